@@ -1,0 +1,37 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import timezone from 'dayjs/plugin/timezone';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(utc);
+dayjs.extend(timezone);
+
+export type { Dayjs };
+
+/** The tenant's time zone, when the server keeps its times in UTC; otherwise the phone's own zone holds. */
+let zone: string | undefined;
+
+export function setDefaultTimeZone(name: string | undefined): void {
+  zone = name;
+}
+
+export function setDateLocale(name: string): void {
+  dayjs.locale(name);
+}
+
+export function isDate(value: unknown): value is Dayjs {
+  return dayjs.isDayjs(value);
+}
+
+/** An instant, read without moving it into the tenant's zone: that costs twenty times as much and only display needs it. */
+export function readDate(value: string | number | Date | Dayjs): Dayjs {
+  return dayjs(value);
+}
+
+/** The same instant with the wall-clock time that the user expects to see. */
+export function inZone(value: string | number | Date | Dayjs): Dayjs {
+  return zone ? dayjs(value).tz(zone) : dayjs(value);
+}
+
+export function now(): Dayjs {
+  return inZone(new Date());
+}
