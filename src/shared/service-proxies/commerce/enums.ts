@@ -52,6 +52,20 @@ export enum PaymentSceneEnum {
   App = 4,
 }
 
+export enum OrderStateEnum {
+  None = 0,
+  NOTPAY = 1,
+  USERPAYING = 2,
+  PAYSUCCESS = 3,
+  PAYERROR = 4,
+  CLOSED = 5,
+  FINISHED = 6,
+  FULLREFUND = 7,
+  PARTIALREFUND = 8,
+  FULLREFUNDSUCCESS = 9,
+  PARTIALREFUNDSUCCESS = 10,
+}
+
 export enum OrderClosedReasonEnum {
   None = 0,
   PaidFailed = 1,
@@ -73,4 +87,18 @@ export enum WFNotificationTypeEnum {
   IBecameOwnerOfIssue = 1,
   MyRequestChangedState = 2,
   IssueIOwnedGoesToState = 3,
+}
+
+export enum WFComparisonTypeEnum {
+  None = 0,
+  GreaterThan = 1,
+  GreaterThanEqual = 2,
+  LessThan = 3,
+  LessThanEqual = 4,
+  Equals = 5,
+  NotEquals = 6,
+  IsBlank = 7,
+  IsNotBlank = 8,
+  In = 9,
+  NotIn = 10,
 }

@@ -1,4 +1,6 @@
-import { dateTime, flag, id, text } from '@api/core/record';
+import { dateTime, flag, id, listOf, memberOf, number, plainList, text, type Id } from '@api/core/record';
+import type { CoordinateTypeEnum } from './enums';
+import { CustomizedColumn } from './results';
 
 /** Who made, changed and deleted a record, and when. */
 export const auditTrail = {
@@ -72,4 +74,41 @@ export const deleterFilters = {
   deleterName: text,
   deletionTimeFrom: dateTime,
   deletionTimeTo: dateTime,
+};
+
+/** The names of the people behind the audit trail. */
+export const actorNames = {
+  creator: text,
+  lastModifier: text,
+  deleter: text,
+};
+
+/** The columns and the rows of an Excel export. */
+export const exportFields = {
+  customizedColumns: listOf(() => CustomizedColumn),
+  exportAllPages: flag,
+  ids: plainList<Id>(),
+};
+
+export const pagingFields = {
+  sorting: text,
+  maxResultCount: number,
+  skipCount: number,
+};
+
+export const addressFields = {
+  provinceCode: text,
+  cityCode: text,
+  countyCode: text,
+  streetCode: text,
+  provinceName: text,
+  cityName: text,
+  countyName: text,
+  streetName: text,
+  detailedAddress: text,
+  postCode: text,
+  coordinateType: memberOf<typeof CoordinateTypeEnum>(),
+  longitude: number,
+  latitude: number,
+  altitude: number,
 };

@@ -1,4 +1,4 @@
-import { flag, json, listOf, memberOf, number, plainList, record, text } from '@api/core/record';
+import { flag, json, listOf, listResult, memberOf, number, paged, plainList, record, text } from '@api/core/record';
 import type { AggregateTypeEnum, AlignTypeEnum, FormatTypeEnum } from './enums';
 
 /** A file that an export made on the server. */
@@ -8,6 +8,9 @@ export class FileDto extends record({ fileName: text, fileType: text, fileToken:
 export class EnumItem extends record({ value: number, name: text, displayName: text }) {}
 
 export class NameValueDto extends record({ name: text, value: json }) {}
+export class PagedResultDtoOfNameValueDto extends paged(() => NameValueDto) {}
+export class ListResultDtoOfNameValueDto extends listResult(() => NameValueDto) {}
+
 export class NameValue extends record({ name: text, value: json }) {}
 export class NameValueOfString extends record({ name: text, value: json }) {}
 export class ComboboxItemDto extends record({ value: json, displayText: text, isSelected: flag }) {}

@@ -34,7 +34,8 @@ export interface RecordMethods {
 }
 export interface RecordClass<T> {
   new (): T;
-  fromJS(data?: unknown): T;
+  // Typed by the constructor alone: two sources for T would make TypeScript guess.
+  fromJS(data?: unknown): unknown;
 }
 
 function plain<T>(): Field<T> {
@@ -66,7 +67,7 @@ const writeRecord = (value: unknown): unknown =>
 /** A nested record, named lazily because records of several domains contain each other. */
 export function nested<T>(type: Lazy<T>): Field<T> {
   return {
-    read: (value) => (value ? type().fromJS(value) : undefined),
+    read: (value) => (value ? (type().fromJS(value) as T) : undefined),
     write: (value) => writeRecord(value) || undefined,
   };
 }
@@ -78,7 +79,7 @@ export function owned<T>(type: Lazy<T>): OwnedField<T> {
 
 export function listOf<T>(type: Lazy<T>): Field<T[]> {
   return {
-    read: (value) => (Array.isArray(value) ? value.map((item) => type().fromJS(item)) : undefined),
+    read: (value) => (Array.isArray(value) ? value.map((item) => type().fromJS(item) as T) : undefined),
     write: (value) => (Array.isArray(value) ? value.map(writeRecord) : undefined),
     keeps: true,
   };

@@ -39,7 +39,7 @@ export const plainListResult = <T>(): Result<T[] | null> => (json) => (Array.isA
 export const recordList =
   <T>(type: RecordClass<T>): Result<T[] | null> =>
   (json) =>
-    Array.isArray(json) ? json.map((item) => type.fromJS(item)) : null;
+    Array.isArray(json) ? json.map((item) => type.fromJS(item) as T) : null;
 export const dateTimeResult: Result<Dayjs | null> = (json) => (json ? readDate(json as string) : null);
 
 interface Options {
@@ -69,7 +69,7 @@ function verb(name: string) {
     result?: RecordClass<T> | Result<T>,
     options: Options = {},
   ): Operation<A, T> {
-    const read = result && ('fromJS' in result ? (json: unknown) => result.fromJS(json) : result);
+    const read = result && ('fromJS' in result ? (json: unknown) => result.fromJS(json) as T : result);
     return { verb: name, request, result: read, options };
   }
   return operation;

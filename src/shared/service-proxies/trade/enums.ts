@@ -44,3 +44,27 @@ export enum PartnerTypeEnum {
   PartnerType5 = 5,
   PartnerType6 = 6,
 }
+
+export enum ConveyanceTypeEnum {
+  None = 0,
+  ConveyanceType1 = 1,
+  ConveyanceType2 = 2,
+  ConveyanceType3 = 3,
+  ConveyanceType4 = 4,
+  ConveyanceType5 = 5,
+  ConveyanceType6 = 6,
+  ConveyanceType7 = 7,
+  ConveyanceType8 = 8,
+  ConveyanceType9 = 9,
+  ConveyanceType10 = 10,
+  ConveyanceType11 = 11,
+  ConveyanceType12 = 12,
+  ConveyanceType13 = 13,
+  ConveyanceType14 = 14,
+  ConveyanceType15 = 15,
+  ConveyanceType16 = 16,
+  ConveyanceType17 = 17,
+  ConveyanceType18 = 18,
+  ConveyanceType19 = 19,
+  ConveyanceType20 = 20,
+}

@@ -1,0 +1,74 @@
+import type { Row } from '../services/service';
+
+const cargoes = ['电子元件', '服装', '机械配件', '家具', '日用百货', '建材', '茶叶', '汽车配件', '医疗器械', '图书'];
+const senders = ['上海明远电子有限公司', '华东服饰厂', '陈国强', '青浦五金机电', '沪南家具城'];
+const receivers = ['广州天河贸易行', '李秀兰', '成都蓉城商贸有限公司', '双流建材市场', '张伟'];
+const packings = ['纸箱', '木箱', '编织袋', '托盘'];
+const modes = ['', '公路', '铁路', '空运'];
+const warnings = ['', '成本超过运费\r\n请核对配送费', '毛利率低于10%', '回单未按时返回'];
+const pick = <T>(list: T[], index: number): T => list[index % list.length];
+const money = (value: number): number => Math.round(value * 100) / 100;
+
+export function sampleBills(count = 120): Row[] {
+  return Array.from({ length: count }, (_, index) => bill(index));
+}
+
+function bill(index: number): Row {
+  const toChengdu = index % 3 === 0;
+  const numberOfPackage = 2 + (index % 18);
+  const volume = money(numberOfPackage * 0.12);
+  const feeAmount = 180 + ((index * 37) % 900);
+  const costAmount = money(feeAmount * (0.6 + (index % 5) * 0.08));
+  const warning = index % 9 === 4 ? 1 + (index % 3) : 0;
+  const time = new Date(Date.now() - index * 5 * 3600_000).toISOString();
+  const station = toChengdu ? { endStationId: 3, endStationName: '成都双流网点' } : { endStationId: 2, endStationName: '广州白云网点' };
+  return {
+    id: 1000 + index,
+    tenantId: 3,
+    branchId: 1,
+    billNumber: 'SH' + String(260000 + count(index)),
+    operationTime: time,
+    creationTime: time,
+    creator: '王小明',
+    startingStationId: 1,
+    startingStationName: '上海青浦网点',
+    ...station,
+    startingPlace: '上海市青浦区',
+    endPlace: toChengdu ? '成都市双流区' : index % 7 === 5 ? '' : '广州市白云区',
+    senderName: pick(senders, index),
+    senderMobilePhone: '1380000' + String(1000 + index),
+    receiverName: pick(receivers, index + 1),
+    receiverMobilePhone: '1390000' + String(1000 + index),
+    customerCode: 'KH' + String(100 + (index % 20)),
+    transportationMode: index % 4,
+    transportationModeName: pick(modes, index),
+    isCompleted: index % 2 === 0,
+    // Every other bill was entered with its cargo lines.
+    lineNumber: index % 2 ? 1 + (index % 3) : 0,
+    cargoName: pick(cargoes, index),
+    packing: pick(packings, index),
+    size: index % 4 === 1 ? '2.4×1.2×1.1' : '0',
+    numberOfPackage,
+    netWeight: money(numberOfPackage * 0.05),
+    volume,
+    chargeUnit: 2,
+    chargeAmount: volume,
+    feeAmount,
+    costAmount,
+    apportionedCostAmount: money(costAmount * 0.2),
+    grossProfit: money(feeAmount - costAmount),
+    grossProfitMargin: (feeAmount - costAmount) / feeAmount,
+    billWarningType: warning,
+    billWarningLevel: warning,
+    isWarningConfirmed: index % 27 === 13,
+    warningTip: warnings[warning],
+    isChecked: index % 6 === 0,
+    checker: index % 6 === 0 ? '李主管' : null,
+    checkTime: index % 6 === 0 ? time : null,
+    isApproved1: index % 12 === 0,
+    isApproved2: false,
+    isApproved3: false,
+  };
+}
+
+const count = (index: number): number => 999 - index;

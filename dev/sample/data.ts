@@ -1,0 +1,14 @@
+import { sampleBills } from './bills';
+import type { Data } from '../services/service';
+
+/** A fresh set of records, with times that end today. */
+export function sampleData(): Data {
+  const bills = sampleBills();
+  const messages = bills.slice(0, 25).map((bill, index) => ({
+    id: index + 1,
+    title: `运单 ${bill['billNumber']} ${index % 2 ? '已到达' : '待审核'}`,
+    extras: JSON.stringify({ objectType: 12000, id: bill['id'] }),
+    creationTime: bill['operationTime'],
+  }));
+  return { bills, messages };
+}

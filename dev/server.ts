@@ -1,0 +1,63 @@
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { answer } from './api';
+
+/** Serves the built client and, under the same address, a back-end that keeps sample records in memory. */
+const port = Number(process.env['PORT'] ?? 4200);
+const root = fileURLToPath(new URL('../dist', import.meta.url));
+const types: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.svg': 'image/svg+xml',
+};
+
+createServer((request, response) => {
+  const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+  if (/^\/(api|AbpUserConfiguration)\//.test(url.pathname)) void answerApi(request, response, url);
+  else if (url.pathname === '/assets/appconfig.production.json') sendConfiguration(response, url.origin);
+  else sendFile(response, url.pathname);
+}).listen(port, '127.0.0.1');
+
+async function answerApi(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+  let text = '';
+  for await (const part of request) text += part;
+  const { status, body } = answer({
+    path: url.pathname,
+    query: url.searchParams,
+    body: text ? JSON.parse(text) : undefined,
+    token: request.headers.authorization?.replace(/^Bearer /, ''),
+    origin: url.origin,
+  });
+  response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8', 'Cache-Control': 'no-store' });
+  response.end(JSON.stringify(body));
+}
+
+/** The shipped file, with this server in the place of the real ones. */
+function sendConfiguration(response: ServerResponse, origin: string): void {
+  const file = JSON.parse(readFileSync(new URL('../src/assets/appconfig.production.json', import.meta.url), 'utf8'));
+  const own = { remoteServiceBaseUrl: origin, appBaseUrl: origin, accountServers: { a: origin, b: origin } };
+  response.writeHead(200, { 'Content-Type': 'application/json' });
+  response.end(JSON.stringify({ ...file, ...own }));
+}
+
+/** Addresses of screens answer with the page itself. */
+function sendFile(response: ServerResponse, path: string): void {
+  const wanted = join(root, normalize(decodeURIComponent(path)));
+  const isFile = wanted.startsWith(root) && existsSync(wanted) && statSync(wanted).isFile();
+  const file = isFile ? wanted : join(root, 'index.html');
+  if ((extname(path) && !isFile) || !existsSync(file)) {
+    response.writeHead(404).end();
+    return;
+  }
+  const compressed = existsSync(file + '.gz');
+  response.writeHead(200, {
+    'Content-Type': types[extname(file)] ?? 'application/octet-stream',
+    ...(compressed && { 'Content-Encoding': 'gzip' }),
+  });
+  createReadStream(compressed ? file + '.gz' : file).pipe(response);
+}

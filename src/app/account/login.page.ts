@@ -1,0 +1,160 @@
+import { Component, inject, signal, viewChild } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import { lockClosedOutline, peopleOutline, personOutline } from 'ionicons/icons';
+import { firstValueFrom } from 'rxjs';
+import { IsTenantAvailableInput, type IsTenantAvailableOutput } from '@api/identity/account-records';
+import { AccountServiceProxy } from '@api/identity/account-service';
+import { TenantAvailabilityState } from '@api/identity/enums';
+import { SessionServiceProxy } from '@api/identity/session-service';
+import { TokenAuthServiceProxy } from '@api/identity/token-auth-service';
+import { AppConstants } from '@core/constants';
+import { loadPage } from '@core/load-page';
+import { UrlQueryHelper } from '@core/url-query-helper';
+import { XhrHelper, type RequestFailure } from '@core/xhr-helper';
+import { pageControls } from '@kiv/controls/page';
+import { listControls } from '@kiv/controls/list';
+import { KivPageBase } from '@kiv/page/page-base';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivCacheService } from '@kiv/services/cache';
+import { KivNetworkService } from '@kiv/services/network';
+import { CULTURE_COOKIE, DAY, getCulture, inMilliseconds, setCookie, setTenantId } from '@platform/framework/cookies';
+import { userConfiguration } from '@platform/framework/user-configuration';
+import { PreBootstrap } from '../shell/startup/pre-bootstrap';
+import { LoginService } from './login.service';
+
+/** The service's own tenants, which have an account server of their own. */
+const ownTenants = ['default', 'lcl', 'acl', 'fcl', 'app'];
+
+@Component({
+  selector: 'app-login',
+  imports: [pageControls, listControls, FormsModule, IonInput],
+  templateUrl: './login.page.html',
+  styleUrl: './login.page.css',
+})
+export class LoginPage extends KivPageBase {
+  private readonly loginService = inject(LoginService);
+  private readonly sessionService = inject(SessionServiceProxy);
+  private readonly accountService = inject(AccountServiceProxy);
+  private readonly tokenAuthService = inject(TokenAuthServiceProxy);
+  private readonly network = inject(KivNetworkService);
+  private readonly cache = inject(KivCacheService);
+  private readonly tenancyNameInput = viewChild.required<IonInput>('tenancyNameInput');
+
+  readonly tenancyName = signal('');
+  readonly userNameOrEmailAddress = signal('');
+  readonly password = signal('');
+
+  constructor() {
+    super();
+    addIcons({ 'md-people': peopleOutline, 'md-person': personOutline, lock: lockClosedOutline });
+    this.changeLanguageToChinese();
+    void this.forwardSingleSignIn();
+    this.cache.clear();
+  }
+
+  ionViewDidEnter(): void {
+    void this.tenancyNameInput().setFocus();
+  }
+
+  changeLanguageToChinese(): void {
+    if (!getCulture()) setCookie(CULTURE_COOKIE, 'zh-Hans', inMilliseconds(5 * 365 * DAY));
+  }
+
+  @preventRepeatedTaps()
+  async login(): Promise<void> {
+    if (this.isInvalid()) return;
+    void this.loading.show('正在登录');
+    let authenticating = false;
+    try {
+      if ((await this.loadTexts()) && (await this.isTenantAvailable())) {
+        authenticating = true;
+        await this.authenticate();
+      }
+    } finally {
+      if (!authenticating) this.loading.hide();
+    }
+  }
+
+  isInvalid(): boolean {
+    const missing =
+      (!this.tenancyName() && '请输入租户名') ||
+      (!this.userNameOrEmailAddress() && '请输入用户名/邮箱') ||
+      (!this.password() && '请输入密码');
+    if (missing) void this.toast.warn(missing);
+    return !!missing;
+  }
+
+  /** True when the tenant can sign in; its own server is then the one in use. */
+  async isTenantAvailable(): Promise<boolean> {
+    const tenancyName = this.tenancyName().toLowerCase();
+    const servers = AppConstants.accountServers;
+    this.accountService.baseUrl =
+      (ownTenants.includes(tenancyName) ? servers?.a : servers?.b) ?? AppConstants.remoteServiceBaseUrl ?? '';
+    const request = this.accountService.isTenantAvailable(new IsTenantAvailableInput({ tenancyName }));
+    const answer = await firstValueFrom(request);
+    switch (answer?.state) {
+      case TenantAvailabilityState.Available:
+        this.useServerOf(answer);
+        return true;
+      case TenantAvailabilityState.InActive:
+        return this.refuse('TenantIsNotActive');
+      case TenantAvailabilityState.NotFound:
+        return this.refuse('ThereIsNoTenantDefinedWithName{0}');
+      default:
+        await this.alert.error('登录失败，请稍后重试。');
+        return false;
+    }
+  }
+
+  authenticate(): Promise<void> {
+    this.loginService.rememberMe = true;
+    Object.assign(this.loginService.authenticateModel, {
+      userNameOrEmailAddress: this.userNameOrEmailAddress(),
+      password: this.password(),
+    });
+    return new Promise((resolve) => {
+      this.loginService.authenticate(() => {
+        this.loading.hide();
+        resolve();
+      });
+    });
+  }
+
+  private useServerOf({ tenantId, serverRootAddress }: IsTenantAvailableOutput): void {
+    const address = (serverRootAddress || AppConstants.remoteServiceBaseUrl || '').replace(/\/$/, '');
+    setTenantId(tenantId);
+    this.tokenAuthService.baseUrl = address;
+    // As long as the tenant: with the token outliving it, the next start would ask the wrong server.
+    setCookie('remoteServiceBaseUrl', address, inMilliseconds(5 * 365 * DAY));
+  }
+
+  private refuse(key: string): false {
+    void this.alert.warn(this.l(key, this.tenancyName())).then(() => this.tenancyNameInput().setFocus());
+    return false;
+  }
+
+  /** After a start without a token not even the texts of the dialogs are there yet. */
+  private async loadTexts(): Promise<boolean> {
+    if (userConfiguration.localization.sources.length) return true;
+    try {
+      await PreBootstrap.getUserConfiguration();
+      return true;
+    } catch (error) {
+      const failure = error as RequestFailure;
+      XhrHelper.report(failure);
+      if (failure.status === 0) void this.network.showAlert();
+      return false;
+    }
+  }
+
+  /** A signed-in user who comes from a trusted site goes back there with a token for it. */
+  private async forwardSingleSignIn(): Promise<void> {
+    const returnUrl = UrlQueryHelper.getReturnUrl();
+    if (!userConfiguration.session.userId || !returnUrl || !UrlQueryHelper.getSingleSignIn()) return;
+    const token = await firstValueFrom(this.sessionService.updateUserSignInToken());
+    const query = `accessToken=${token.signInToken}&userId=${token.encodedUserId}&tenantId=${token.encodedTenantId}`;
+    loadPage(returnUrl + (returnUrl.includes('?') ? '&' : '?') + query);
+  }
+}

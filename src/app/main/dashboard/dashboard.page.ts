@@ -1,0 +1,46 @@
+import { Component, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonRouterLink } from '@ionic/angular/ion-router-link';
+import { AppLocalizePipe } from '@core/localization';
+import { pageControls } from '@kiv/controls/page';
+import { listControls } from '@kiv/controls/list';
+import { KivPageBase } from '@kiv/page/page-base';
+import { AppNavigation } from '../../shell/menu/app-navigation';
+
+/** Who is signed in, and the way to the screens. */
+@Component({
+  selector: 'app-dashboard',
+  imports: [pageControls, listControls, AppLocalizePipe, IonRouterLink, RouterLink],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start"><ion-menu-button /></ion-buttons>
+        <ion-title>{{ 'Dashboard' | localize }}</ion-title>
+      </ion-toolbar>
+    </ion-header>
+    <ion-content>
+      <ion-list class="kiv-detail-list">
+        <ion-item>
+          <ion-label>
+            <h2>{{ appSession.user?.userName }}</h2>
+            <p>{{ appSession.tenantName }}</p>
+          </ion-label>
+        </ion-item>
+        @for (item of navigation.appMenuItems; track item.name) {
+          <ion-item [routerLink]="item.route" routerDirection="root" [detail]="true">
+            <ion-icon slot="start" [name]="item.icon" aria-hidden="true" />
+            <ion-label>{{ item.name | localize }}</ion-label>
+          </ion-item>
+        }
+      </ion-list>
+    </ion-content>
+  `,
+})
+export class DashboardPage extends KivPageBase {
+  readonly navigation = inject(AppNavigation);
+
+  constructor() {
+    super();
+    this.navigation.initializeMenu();
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, inject, signal } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import { firstValueFrom } from 'rxjs';
+import { ChangePasswordInput } from '@api/identity/profile-records';
+import { ProfileServiceProxy } from '@api/identity/profile-service';
+import { pageControls } from '@kiv/controls/page';
+import { listControls } from '@kiv/controls/list';
+import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
+import { KivModalPageBase } from '@kiv/page/modal-page-base';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+
+@Component({
+  selector: 'app-change-password',
+  imports: [pageControls, listControls, FormsModule, IonInput, KivModalHeaderComponent],
+  template: `
+    <kiv-modal-header heading="修改密码" />
+    <ion-content [scrollY]="false">
+      <ion-list class="kiv-detail-list">
+        <ion-item>
+          <ion-input class="kiv-clearabled-input" type="password" label="当前密码" placeholder="当前使用密码" autocomplete="current-password" clearInput [(ngModel)]="currentPassword" />
+        </ion-item>
+        <ion-item>
+          <ion-input class="kiv-clearabled-input" type="password" label="新密码" placeholder="请输入新密码" autocomplete="new-password" clearInput [(ngModel)]="newPassword" />
+        </ion-item>
+        <ion-item>
+          <ion-input class="kiv-clearabled-input" type="password" label="新密码（核对）" placeholder="请确认新密码" autocomplete="new-password" clearInput [(ngModel)]="newPasswordConfirm" />
+        </ion-item>
+      </ion-list>
+    </ion-content>
+    <ion-footer>
+      <ion-toolbar><ion-button expand="block" (click)="save()">保存</ion-button></ion-toolbar>
+    </ion-footer>
+  `,
+})
+export class ChangePasswordPage extends KivModalPageBase {
+  private readonly profileServiceProxy = inject(ProfileServiceProxy);
+  readonly currentPassword = signal('');
+  readonly newPassword = signal('');
+  readonly newPasswordConfirm = signal('');
+
+  /** Only the server judges the new password itself. */
+  async isValid(): Promise<boolean> {
+    const problem = this.findProblem();
+    if (problem) await this.alert.warn(problem);
+    return !problem;
+  }
+
+  @preventRepeatedTaps()
+  async save(): Promise<void> {
+    if (!(await this.isValid())) return;
+    const input = new ChangePasswordInput({ currentPassword: this.currentPassword(), newPassword: this.newPassword() });
+    await this.loading.during('正在保存', () => firstValueFrom(this.profileServiceProxy.changePassword(input)));
+    void this.toast.success('保存成功');
+    await this.close();
+  }
+
+  private findProblem(): string | undefined {
+    if (!this.currentPassword()) return '请输入当前密码';
+    if (!this.newPassword()) return '请输入新密码';
+    if (!this.newPasswordConfirm()) return '请再次输入新密码';
+    return this.newPassword() === this.newPasswordConfirm() ? undefined : '两次输入的密码不同';
+  }
+}

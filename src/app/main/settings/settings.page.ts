@@ -1,0 +1,78 @@
+import { Component, inject, type Type } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { lockClosedOutline, logOutOutline, notificationsOutline } from 'ionicons/icons';
+import { AppAuthService } from '@core/auth';
+import { AppLocalizePipe } from '@core/localization';
+import type { RequestFailure } from '@core/xhr-helper';
+import { pageControls } from '@kiv/controls/page';
+import { listControls } from '@kiv/controls/list';
+import { KivJPushService } from '@kiv/device/push.service';
+import { KivPageBase } from '@kiv/page/page-base';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivNetworkService } from '@kiv/services/network';
+
+/** The way to the personal settings, and out. */
+@Component({
+  selector: 'app-settings',
+  imports: [pageControls, listControls, AppLocalizePipe],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start"><ion-menu-button /></ion-buttons>
+        <ion-title>{{ 'Settings' | localize }}</ion-title>
+      </ion-toolbar>
+    </ion-header>
+    <ion-content>
+      <ion-list class="kiv-detail-list">
+        <ion-list-header>
+          <ion-label>{{ userName }}</ion-label>
+          <ion-icon name="cog" aria-hidden="true" />
+        </ion-list-header>
+        <ion-item button detail (click)="showResetPassword()">
+          <ion-icon slot="start" name="lock" aria-hidden="true" /><ion-label>修改密码</ion-label>
+        </ion-item>
+        <ion-item button detail (click)="showJPushSettings()">
+          <ion-icon slot="start" name="notifications" aria-hidden="true" /><ion-label>通知设置</ion-label>
+        </ion-item>
+        <ion-item button detail (click)="logout()">
+          <ion-icon slot="start" name="log-out" color="danger" aria-hidden="true" /><ion-label>退出软件</ion-label>
+        </ion-item>
+      </ion-list>
+    </ion-content>
+  `,
+})
+export class SettingsPage extends KivPageBase {
+  private readonly kivJPushService = inject(KivJPushService);
+  private readonly appAuthService = inject(AppAuthService);
+  private readonly network = inject(KivNetworkService);
+  readonly userName = this.appSession.user?.userName;
+
+  constructor() {
+    super();
+    addIcons({ lock: lockClosedOutline, notifications: notificationsOutline, 'log-out': logOutOutline });
+  }
+
+  @preventRepeatedTaps()
+  showResetPassword(): Promise<void> {
+    return this.show(import('./change-password.page').then((m) => m.ChangePasswordPage));
+  }
+
+  @preventRepeatedTaps()
+  showJPushSettings(): Promise<void> {
+    return this.show(import('./push-settings.page').then((m) => m.JPushSettingsPage));
+  }
+
+  @preventRepeatedTaps()
+  async logout(): Promise<void> {
+    if (!(await this.alert.confirm('确认退出？'))) return;
+    this.kivJPushService.stop();
+    // An error status has been told already.
+    await this.appAuthService.logout().catch((failure: RequestFailure) => {
+      if (failure.status === 0) void this.network.showAlert();
+    });
+  }
+
+  private async show(screen: Promise<Type<unknown>>): Promise<void> {
+    await this.modal.open(await screen);
+  }
+}

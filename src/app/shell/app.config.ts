@@ -1,0 +1,27 @@
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi, withXsrfConfiguration } from '@angular/common/http';
+import { ErrorHandler, LOCALE_ID, provideAppInitializer, provideBrowserGlobalErrorListeners, type ApplicationConfig } from '@angular/core';
+import { provideRouter, RouteReuseStrategy } from '@angular/router';
+import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { API_BASE_URL } from '@api/core/service';
+import { AppConstants } from '@core/constants';
+import { userConfiguration } from '@platform/framework/user-configuration';
+import { AppErrorHandler } from './app-error-handler';
+import { routes } from './app.routes';
+import { NetworkAwareHttpInterceptor } from './http/network-aware-http-interceptor';
+import { appInitializer } from './startup/app-initializer';
+
+export const appConfig: ApplicationConfig = {
+  providers: [
+    provideBrowserGlobalErrorListeners(),
+    { provide: ErrorHandler, useClass: AppErrorHandler },
+    provideRouter(routes),
+    provideIonicAngular({ mode: 'ios', backButtonText: '返回', useSetInputAPI: true }),
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    provideHttpClient(withInterceptorsFromDi(), withXsrfConfiguration({ cookieName: 'XSRF-TOKEN', headerName: 'X-XSRF-TOKEN' })),
+    { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },
+    { provide: API_BASE_URL, useFactory: () => AppConstants.remoteServiceBaseUrl },
+    { provide: LOCALE_ID, useFactory: () => userConfiguration.localization.currentLanguage?.name ?? 'en-US' },
+    provideAppInitializer(appInitializer),
+  ],
+};

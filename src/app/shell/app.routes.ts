@@ -1,0 +1,29 @@
+import { inject } from '@angular/core';
+import type { Routes } from '@angular/router';
+import { KivBranch } from '@core/branch';
+import { AppPermissionGuard } from './app-permission-guard';
+import { AppShellComponent } from './app-shell.component';
+
+const loadMainRoutes = () => import('../main/main.routes').then((m) => m.mainRoutes);
+
+export const routes: Routes = [
+  {
+    path: 'app',
+    component: AppShellComponent,
+    canActivate: [AppPermissionGuard],
+    canActivateChild: [AppPermissionGuard],
+    resolve: { kivBranch: () => inject(KivBranch).resolve() },
+    children: [
+      {
+        path: 'notifications',
+        loadComponent: () => import('../notifications/notifications.page').then((m) => m.NotificationsPage),
+      },
+      { path: '', pathMatch: 'full', redirectTo: '/dashboard' },
+      { path: 'main', loadChildren: loadMainRoutes },
+      { path: '**', redirectTo: 'notifications' },
+    ],
+  },
+  { path: '', pathMatch: 'full', redirectTo: '/app/main/bills' },
+  { path: 'account', loadChildren: () => import('../account/account.routes').then((m) => m.accountRoutes) },
+  { path: '', canActivateChild: [AppPermissionGuard], loadChildren: loadMainRoutes },
+];

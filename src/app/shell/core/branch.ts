@@ -1,0 +1,56 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { catchError, firstValueFrom, of, Subject, type Observable } from 'rxjs';
+import type { BranchListDto } from '@api/identity/branch-records';
+import { BranchServiceProxy } from '@api/identity/branch-service';
+
+/** The tenant's stations and the one at which the user works now. */
+@Injectable({ providedIn: 'root' })
+export class KivBranch {
+  private readonly branchService = inject(BranchServiceProxy);
+  private readonly branches = signal<BranchListDto[]>([]);
+  private readonly currentBranch = signal<BranchListDto | undefined>(undefined);
+  private readonly changes = new Subject<BranchListDto | undefined>();
+
+  /** Announces every assignment of the current branch at once; the last one isn't repeated to later subscribers. */
+  readonly onChange: Observable<BranchListDto | undefined> = this.changes;
+
+  get all(): BranchListDto[] {
+    return this.branches();
+  }
+  get carrier(): BranchListDto[] {
+    return this.all.filter((branch) => branch.isCarrierStation);
+  }
+  get starting(): BranchListDto[] {
+    return this.all.filter((branch) => branch.isStartingStation);
+  }
+  get routing(): BranchListDto[] {
+    return this.all.filter((branch) => branch.isRoutingStation);
+  }
+  get end(): BranchListDto[] {
+    return this.all.filter((branch) => branch.isEndStation);
+  }
+
+  get current(): BranchListDto | undefined {
+    return this.currentBranch();
+  }
+  set current(branch: BranchListDto | undefined) {
+    this.currentBranch.set(branch);
+    this.changes.next(branch);
+  }
+
+  /** Never fails: without an answer the shell opens with an empty selector. */
+  async resolve(): Promise<void> {
+    const answer = await firstValueFrom(this.branchService.getAllBranches().pipe(catchError(() => of(null))));
+    this.branches.set(answer ?? []);
+    for (const branch of this.all) if (branch.isDefaultBranch) this.current = branch;
+  }
+
+  clear(): void {
+    this.branches.set([]);
+    this.current = undefined;
+  }
+
+  trackBy(_index: number, branch: BranchListDto): BranchListDto['id'] {
+    return branch.id;
+  }
+}

@@ -1,0 +1,16 @@
+/** Loads the whole page anew, at the given address or at the current one: the client then starts again. */
+export function loadPage(address?: string): void {
+  if (address) pageLoader.assign(address);
+  else pageLoader.reload();
+}
+
+/** The browser's own functions, in one place that tests can replace. */
+export const pageLoader = {
+  assign: (address: string): void => {
+    const here = location.href;
+    location.assign(address);
+    // An address that differs from the current one in its fragment only would not load the page.
+    if (address.includes('#') && new URL(address, here).href.split('#')[0] === here.split('#')[0]) location.reload();
+  },
+  reload: (): void => location.reload(),
+};

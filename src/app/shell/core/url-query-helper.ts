@@ -1,0 +1,48 @@
+import { AppConstants } from './constants';
+
+/** Reads the address with which the client was opened. Names and values stay as they are written there. */
+export class UrlQueryHelper {
+  /** Kept before the router changes the address. */
+  static initialUrl = location.href;
+
+  static getQueryParametersUsingParameters(text: string): Record<string, string | undefined> {
+    const pairs = text.replace(/^\?/, '').split('&');
+    return Object.fromEntries(pairs.map((pair) => pair.split('=') as [string, string | undefined]));
+  }
+
+  static getQueryParameters(): Record<string, string | undefined> {
+    return this.getQueryParametersUsingParameters(location.search);
+  }
+
+  static getInitialUrlParameters(): string {
+    const start = this.initialUrl.indexOf('?');
+    return start < 0 ? '' : this.initialUrl.slice(start);
+  }
+
+  /** Where to go after signing in or out; nothing unless the address may be trusted. */
+  static getReturnUrl(): string | null {
+    const value = this.getQueryParametersUsingParameters(this.getInitialUrlParameters())['returnUrl'];
+    if (!value) return null;
+    try {
+      const address = decodeURIComponent(value);
+      return isTrustedAddress(address) ? address : null;
+    } catch {
+      return null; // malformed escapes or no address at all
+    }
+  }
+
+  static getSingleSignIn(): string | false {
+    return this.getQueryParametersUsingParameters(this.getInitialUrlParameters())['ss'] || false;
+  }
+}
+
+/**
+ * The address is resolved as the browser does it, so that "//host", "/\host" or "https:host" don't pass as relative:
+ * a relative address stays on whatever site it is opened from.
+ */
+function isTrustedAddress(address: string): boolean {
+  const bases = ['http://own.invalid', 'https://own.invalid'];
+  if (bases.every((base) => new URL(address, base).origin === base)) return true;
+  const { origin, protocol } = new URL(address, location.href);
+  return /^https?:$/.test(protocol) && (AppConstants.trustedReturnOrigins ?? []).includes(origin);
+}

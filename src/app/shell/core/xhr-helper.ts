@@ -1,0 +1,63 @@
+import { userConfiguration } from '@platform/framework/user-configuration';
+
+/** A raw request without a usable answer: `status` is 0 when there was none, 200 when it wasn't JSON. */
+export class RequestFailure extends Error {
+  constructor(readonly status: number) {
+    super(`The request failed with status ${status}.`);
+  }
+}
+
+type Headers = Record<string, string | number | null>;
+
+/** The few requests that are sent before, or beside, the HTTP pipeline. */
+export class XhrHelper {
+  /** Tells the user of an error status; an unreachable server is silent. The caller learns of every failure. */
+  static ajax<T>(
+    method: string,
+    url: string,
+    headers: Headers,
+    body: string | null | undefined,
+    onSuccess: (answer: T) => void,
+    onFailure?: (failure: RequestFailure) => void,
+  ): void {
+    this.request<T>(method, url, headers, body).then(onSuccess, (failure: RequestFailure) => {
+      this.report(failure);
+      onFailure?.(failure);
+    });
+  }
+
+  static report(failure: RequestFailure): void {
+    if (failure.status === 0 || failure.status === 200) return;
+    const texts = userConfiguration.localization.values['AbpWeb'];
+    alert(texts?.['InternalServerError'] ?? 'InternalServerError');
+  }
+
+  /** Without an alert, for callers that show failures in their own way. */
+  static async request<T>(method: string, url: string, headers: Headers, body?: string | null): Promise<T> {
+    return this.parse<T>(await this.send(method, url, headers, body));
+  }
+
+  static async send(method: string, url: string, headers: Headers, body?: string | null): Promise<string> {
+    const address = `${url}${url.includes('?') ? '&' : '?'}d=${Date.now()}`;
+    const entries = Object.entries(headers).map(([name, value]) => [name, String(value)]);
+    const response = await fetch(address, {
+      method,
+      headers: [...entries, ['Content-type', 'application/json']] as [string, string][],
+      body: body || undefined,
+    }).catch(() => {
+      throw new RequestFailure(0);
+    });
+    if (response.status !== 200) throw new RequestFailure(response.status);
+    return response.text().catch(() => {
+      throw new RequestFailure(0);
+    });
+  }
+
+  private static parse<T>(text: string): T {
+    try {
+      return JSON.parse(text) as T;
+    } catch {
+      throw new RequestFailure(200);
+    }
+  }
+}

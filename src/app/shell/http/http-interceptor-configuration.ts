@@ -1,0 +1,117 @@
+import { HttpErrorResponse, HttpHeaders, HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { blobToText } from '@api/core/service';
+import { loadPage } from '@core/load-page';
+import { startUp } from '@core/start-up-phase';
+import { KivLogService } from '@kiv/services/log';
+import { HttpErrorMessenger } from './http-error-messenger';
+
+interface ErrorInfo {
+  message?: string;
+  details?: string;
+}
+interface Envelope {
+  __abp: true;
+  success: boolean;
+  result: unknown;
+  error?: ErrorInfo;
+  targetUrl?: string;
+}
+
+const defaultError: ErrorInfo = {
+  message: 'An error has occurred!',
+  details: 'Error details were not sent by server.',
+};
+const errorsByStatus: Record<number, ErrorInfo | undefined> = {
+  401: {
+    message: 'You are not authenticated!',
+    details: 'You should be authenticated (sign in) in order to perform this operation.',
+  },
+  403: { message: 'You are not authorized!', details: 'You are not allowed to perform this operation.' },
+  404: { message: 'Resource not found!', details: 'The resource requested could not be found on the server.' },
+};
+
+/** Knows the envelope around the server's answers and what to tell the user when it holds a failure. */
+@Injectable({ providedIn: 'root' })
+export class HttpInterceptorConfiguration {
+  private readonly messenger = inject(HttpErrorMessenger);
+  private readonly log = inject(KivLogService);
+
+  /** The answer without its envelope; an envelope that holds a failure makes the request fail, whatever its status. */
+  async unwrap(response: HttpResponse<Blob>): Promise<HttpResponse<Blob>> {
+    if (!response.body?.type.includes('application/json')) return response;
+    const text = await firstValueFrom(blobToText(response.body));
+    if (!text) return response;
+    const content = this.parseAnswer(text) ?? {};
+    if (!this.isJson(response.headers) || !isEnvelope(content)) return response.clone({ body: jsonBlob(content) });
+    if (!content.success) {
+      this.handleEnvelopeError(content, response.status);
+      const { headers, status, statusText, url } = response;
+      throw new HttpErrorResponse({ error: response.body, headers, status, statusText, url: url ?? undefined });
+    }
+    if (content.targetUrl) this.goTo(content.targetUrl);
+    return response.clone({ body: jsonBlob(content.result ?? null) });
+  }
+
+  /** Tells the user why a request failed; the caller still gets the failure as it was. */
+  async handleFailure(failure: HttpErrorResponse): Promise<void> {
+    if (!(failure.error instanceof Blob)) return;
+    const content = parse(await firstValueFrom(blobToText(failure.error)));
+    if (this.isJson(failure.headers, false) && isEnvelope(content)) {
+      this.handleEnvelopeError(content, failure.status);
+      return;
+    }
+    const closed = this.showError(errorsByStatus[failure.status] ?? defaultError);
+    if (failure.status === 401) void closed.then(() => this.goTo());
+  }
+
+  private handleEnvelopeError(envelope: Envelope, status: number): void {
+    const error = envelope.error ?? defaultError;
+    this.log.error(error);
+    const closed = this.showError(error);
+    if (status === 401) void closed.then(() => this.goTo(envelope.targetUrl));
+  }
+
+  showError({ message = defaultError.message!, details }: ErrorInfo): Promise<void> {
+    if (startUp.running) return Promise.resolve();
+    return details ? this.messenger.show(details, message) : this.messenger.show(message);
+  }
+
+  /** Malformed JSON reaches the caller as the reader's own failure. */
+  private parseAnswer(text: string): unknown {
+    try {
+      return JSON.parse(text);
+    } catch (error) {
+      void this.showError(defaultError);
+      throw error;
+    }
+  }
+
+  private goTo(address = '/'): void {
+    if (!startUp.running) loadPage(address);
+  }
+
+  private isJson(headers: HttpHeaders, warn = true): boolean {
+    const type = headers.get('Content-Type');
+    if (type?.includes('application/json')) return true;
+    if (warn) this.log.warn(type ? 'Content-Type is not application/json: ' + type : 'Content-Type is not sent!');
+    return false;
+  }
+}
+
+function isEnvelope(content: unknown): content is Envelope {
+  return (content as Envelope | null)?.__abp === true;
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text || '{}');
+  } catch {
+    return undefined; // a proxy's error page
+  }
+}
+
+function jsonBlob(value: unknown): Blob {
+  return new Blob([JSON.stringify(value)], { type: 'application/json' });
+}

@@ -1,0 +1,43 @@
+import { HttpErrorResponse, HttpResponse, type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpRequest } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, from, mergeMap, of, throwError, type Observable } from 'rxjs';
+import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
+import { startUp } from '@core/start-up-phase';
+import { KivNetworkService } from '@kiv/services/network';
+import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
+
+/** Every request of the API client passes here: headers are added, answers lose their envelope, failures are told. */
+@Injectable()
+export class NetworkAwareHttpInterceptor implements HttpInterceptor {
+  private readonly configuration = inject(HttpInterceptorConfiguration);
+  private readonly network = inject(KivNetworkService);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    return next.handle(withHeaders(request)).pipe(
+      catchError((failure: unknown) => from(this.tell(failure)).pipe(mergeMap(() => throwError(() => failure)))),
+      mergeMap((event) =>
+        event instanceof HttpResponse ? from(this.configuration.unwrap(event as HttpResponse<Blob>)) : of(event),
+      ),
+    );
+  }
+
+  private async tell(failure: unknown): Promise<void> {
+    if (!(failure instanceof HttpErrorResponse)) return;
+    if (failure.status !== 0) await this.configuration.handleFailure(failure);
+    else if (!startUp.running) void this.network.showAlert();
+  }
+}
+
+function withHeaders(request: HttpRequest<unknown>): HttpRequest<unknown> {
+  let headers = request.headers
+    .set('Pragma', 'no-cache')
+    .set('Cache-Control', 'no-cache')
+    .set('Expires', 'Sat, 01 Jan 2000 00:00:00 GMT')
+    .set('X-Requested-With', 'XMLHttpRequest');
+  const token = getToken();
+  if (token && !headers.get('Authorization')?.startsWith('Bearer ')) headers = headers.set('Authorization', 'Bearer ' + token);
+  const culture = getCulture();
+  const own = { '.AspNetCore.Culture': culture, 'Accept-Language': culture, 'Abp.TenantId': getTenantId() };
+  for (const [name, value] of Object.entries(own)) if (value && !headers.has(name)) headers = headers.set(name, value);
+  return request.clone({ headers });
+}

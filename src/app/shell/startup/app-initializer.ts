@@ -1,0 +1,75 @@
+import { PlatformLocation } from '@angular/common';
+import { inject, Injector } from '@angular/core';
+import { ApiException } from '@api/core/api-exception';
+import { clearBusy, setBusy } from '@platform/framework/busy';
+import { userConfiguration } from '@platform/framework/user-configuration';
+import { AppAuthService, forgetToken } from '@core/auth';
+import { AppConstants } from '@core/constants';
+import { loadPage } from '@core/load-page';
+import { AppSessionService } from '@core/session';
+import { startUp } from '@core/start-up-phase';
+import { UrlQueryHelper } from '@core/url-query-helper';
+import { RequestFailure } from '@core/xhr-helper';
+import { loadScreenLocale } from './locale';
+import { PreBootstrap } from './pre-bootstrap';
+import { askForRetry } from './start-failure';
+
+/**
+ * Runs before the first screen exists. It ends when the client can show one: with true for a stored sign-in, without a
+ * value for a visitor. What can't be loaded is told, and tried again when the user asks for it.
+ */
+export async function appInitializer(): Promise<true | void> {
+  const injector = inject(Injector);
+  const location = inject(PlatformLocation);
+  AppConstants.appBaseHref = location.getBaseHrefFromDOM() || '/';
+  const root = new URL(AppConstants.appBaseHref, window.location.href).href;
+
+  for (;;) {
+    setBusy();
+    startUp.running = true;
+    try {
+      return await start(injector, root);
+    } catch (error) {
+      if (isRejectedToken(error)) return await startAnew();
+      console.error('The client could not start.', error);
+      clearBusy();
+      await askForRetry();
+    } finally {
+      startUp.running = false;
+      clearBusy();
+    }
+  }
+}
+
+async function start(injector: Injector, root: string): Promise<true | void> {
+  if (!(await PreBootstrap.run(root))) return;
+  const returnUrl = UrlQueryHelper.getReturnUrl();
+  // The sign-out replaces the page when it is through; until then, or if it fails, the start goes on.
+  if (UrlQueryHelper.initialUrl.includes('account/logout') && returnUrl)
+    injector.get(AppAuthService).logout(true, returnUrl).catch(() => undefined);
+
+  const session = injector.get(AppSessionService);
+  const culture = loadScreenLocale(userConfiguration.localization.currentLanguage?.name);
+  await Promise.all([session.init(), culture]);
+  if (session.tenant?.customCssId) linkTenantStyles(String(session.tenant.customCssId));
+  return true;
+}
+
+function isRejectedToken(error: unknown): boolean {
+  return (error instanceof RequestFailure || ApiException.isApiException(error)) && error.status === 401;
+}
+
+/** Without the token that the server refuses, the next start ends at the sign-in screen. */
+function startAnew(): Promise<never> {
+  forgetToken();
+  loadPage();
+  return new Promise(() => undefined);
+}
+
+function linkTenantStyles(id: string): void {
+  const link = document.createElement('link');
+  link.setAttribute('id', 'TenantCustomCss');
+  link.setAttribute('rel', 'stylesheet');
+  link.setAttribute('href', `${AppConstants.remoteServiceBaseUrl}/TenantCustomization/GetCustomCss?id=${id}`);
+  document.head.appendChild(link);
+}

@@ -1,0 +1,35 @@
+import { registerLocaleData } from '@angular/common';
+import { setDateLocale } from '@platform/date';
+import { AppConstants, type LocaleMappings } from '@core/constants';
+
+/** Turns a culture of the server into the locale name that one library knows. */
+export class LocaleNameMapper {
+  static map(kind: keyof LocaleMappings, culture: string): string {
+    const pair = AppConstants.localeMappings?.[kind]?.find((mapping) => mapping.from === culture);
+    return pair?.to ?? (kind === 'dayjs' ? culture.toLowerCase() : culture);
+  }
+}
+
+const dateLocales: Record<string, () => Promise<unknown>> = {
+  'zh-cn': () => import('dayjs/esm/locale/zh-cn'),
+  'zh-tw': () => import('dayjs/esm/locale/zh-tw'),
+  'en-gb': () => import('dayjs/esm/locale/en-gb'),
+  'pt-br': () => import('dayjs/esm/locale/pt-br'),
+  es: () => import('dayjs/esm/locale/es'),
+};
+
+export async function loadDateLocale(culture: string | undefined): Promise<void> {
+  const name = culture && LocaleNameMapper.map('dayjs', culture);
+  if (!name || !dateLocales[name]) return; // English is built in
+  await dateLocales[name]();
+  setDateLocale(name);
+}
+
+/** Number and date formats of the screens: a file for each locale among the client's own assets. */
+export async function loadScreenLocale(culture: string | undefined): Promise<void> {
+  if (!culture || culture === 'en-US') return;
+  const name = LocaleNameMapper.map('angular', culture);
+  const address = new URL(`assets/locales/${encodeURIComponent(name)}.js`, document.baseURI).href;
+  const data = (await import(/* @vite-ignore */ address)) as { default: unknown[] };
+  registerLocaleData(data.default, culture);
+}

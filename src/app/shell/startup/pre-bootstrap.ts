@@ -1,0 +1,108 @@
+import { setDefaultTimeZone } from '@platform/date';
+import { DAY, getCookie, getCulture, getTenantId, getToken, inMilliseconds, setCookie, setTenantId, setToken } from '@platform/framework/cookies';
+import { mergeUserConfiguration, userConfiguration, type UserConfiguration } from '@platform/framework/user-configuration';
+import { AppAuthService } from '@core/auth';
+import { AppConstants, environment, type AppConfiguration } from '@core/constants';
+import { TenancyNameResolver } from '@core/format-string';
+import { loadPage } from '@core/load-page';
+import { UrlQueryHelper } from '@core/url-query-helper';
+import { XhrHelper } from '@core/xhr-helper';
+import { loadDateLocale } from './locale';
+
+interface Envelope<T> {
+  result: T;
+}
+interface TokenExchange {
+  accessToken: string;
+  encryptedAccessToken: string;
+}
+
+/** The half of the start-up that needs no session: configuration file, token, user configuration. */
+export class PreBootstrap {
+  /** False when no token is stored: the sign-in screen then loads what it needs. */
+  static async run(appRootUrl: string): Promise<boolean> {
+    await this.getApplicationConfig(appRootUrl);
+    if (!getToken()) return false;
+
+    const query = UrlQueryHelper.getQueryParameters();
+    if (query['redirect'] === 'TenantRegistration') return this.goToRegistration(!!query['forceNewRegistration']);
+    if (query['impersonationToken']) await this.impersonatedAuthenticate(query['impersonationToken'], query['tenantId']);
+    else if (query['switchAccountToken']) await this.linkedAccountAuthenticate(query['switchAccountToken'], query['tenantId']);
+    await this.getUserConfiguration();
+    return true;
+  }
+
+  static impersonatedAuthenticate(token: string, tenantId?: string): Promise<void> {
+    return this.exchangeToken('ImpersonatedAuthenticate?impersonationToken=' + token, tenantId);
+  }
+  static linkedAccountAuthenticate(token: string, tenantId?: string): Promise<void> {
+    return this.exchangeToken('LinkedAccountAuthenticate?switchAccountToken=' + token, tenantId);
+  }
+
+  /** Settings, rights, texts, clock and time zone of the user, or of a visitor while no token is stored. */
+  static async getUserConfiguration(): Promise<void> {
+    const token = getToken();
+    const { result } = await XhrHelper.request<Envelope<UserConfiguration>>(
+      'GET',
+      AppConstants.remoteServiceBaseUrl + '/AbpUserConfiguration/GetAll',
+      { ...this.headers(), ...(token && { Authorization: 'Bearer ' + token }) },
+    );
+    mergeUserConfiguration(result);
+
+    const { clock, localization, setting, timing } = userConfiguration;
+    if (clock.provider === 'utcClockProvider') setDefaultTimeZone(timing?.timeZoneInfo?.iana?.timeZoneId);
+    await loadDateLocale(localization.currentLanguage?.name);
+    dispatchEvent(new Event('abp.dynamicScriptsInitialized'));
+    AppConstants.recaptchaSiteKey = setting.values['Recaptcha.SiteKey'];
+    const days = parseInt(setting.values['App.TenantManagement.SubscriptionExpireNotifyDayCount'], 10);
+    AppConstants.subscriptionExpireNootifyDayCount = isNaN(days) ? undefined : days;
+  }
+
+  static setEncryptedTokenCookie(value: string): void {
+    setCookie(AppConstants.authorization.encrptedAuthTokenName, value, inMilliseconds(365 * DAY));
+  }
+
+  private static async getApplicationConfig(appRootUrl: string): Promise<void> {
+    const file = await XhrHelper.request<AppConfiguration>('GET', `${appRootUrl}assets/${environment.appConfig}`, {
+      'Abp.TenantId': getTenantId(),
+    });
+    if (!file?.appBaseUrl || !file.remoteServiceBaseUrl) throw new Error('The configuration file lacks an address.');
+    TenancyNameResolver.getCurrentTenancyNameOrNull(file.appBaseUrl); // a malformed address ends the start here
+    Object.assign(AppConstants, {
+      appBaseUrlFormat: file.appBaseUrl,
+      remoteServiceBaseUrlFormat: file.remoteServiceBaseUrl,
+      localeMappings: file.localeMappings,
+      query: file.query,
+      rowModelTypeBorder: file.rowModelTypeBorder,
+      accountServers: file.accountServers,
+      trustedReturnOrigins: file.trustedReturnOrigins,
+      appBaseUrl: file.appBaseUrl,
+      remoteServiceBaseUrl: getCookie('remoteServiceBaseUrl') || file.remoteServiceBaseUrl,
+    });
+  }
+
+  /** The registration of new tenants is another site's; the start goes no further on this page. */
+  private static async goToRegistration(forceNew: boolean): Promise<never> {
+    const address = AppConstants.appBaseUrl + '/account/select-edition';
+    if (forceNew) await new AppAuthService().logout(true, address);
+    else loadPage(address);
+    return new Promise(() => undefined);
+  }
+
+  private static async exchangeToken(request: string, tenantId?: string): Promise<void> {
+    setTenantId(tenantId);
+    const { result } = await XhrHelper.request<Envelope<TokenExchange>>(
+      'POST',
+      `${AppConstants.remoteServiceBaseUrl}/api/TokenAuth/${request}`,
+      this.headers(),
+    );
+    setToken(result.accessToken);
+    this.setEncryptedTokenCookie(result.encryptedAccessToken);
+    location.search = ''; // starts the client again, signed in as the other user
+  }
+
+  private static headers(): Record<string, string | null> {
+    const culture = getCulture();
+    return { '.AspNetCore.Culture': `c=${culture}|uic=${culture}`, 'Abp.TenantId': getTenantId() };
+  }
+}

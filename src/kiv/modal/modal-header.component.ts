@@ -1,0 +1,34 @@
+import { Component, Directive, inject, input } from '@angular/core';
+import { KivModalService } from './modal.service';
+import { pageControls } from '@kiv/controls/page';
+
+/** Makes a header's button close the current modal screen. */
+@Directive({ selector: '[kivBackButton]', host: { '(click)': 'onClick($event)' } })
+export class KivBackButtonDirective {
+  private readonly modal = inject(KivModalService);
+
+  onClick(event: Event): void {
+    event.stopPropagation();
+    if (this.modal.$rootNav) void this.modal.close();
+  }
+}
+
+/** The header of the screens in a toolkit modal; buttons with `slot="end"` stand at its right. */
+@Component({
+  selector: 'kiv-modal-header',
+  imports: [pageControls, KivBackButtonDirective],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start">
+          <ion-button kivBackButton><ion-icon slot="start" name="chevron-back" aria-hidden="true" />返回</ion-button>
+        </ion-buttons>
+        <ion-title>{{ heading() }}</ion-title>
+        <ion-buttons slot="end"><ng-content select="[slot=end]" /></ion-buttons>
+      </ion-toolbar>
+    </ion-header>
+  `,
+})
+export class KivModalHeaderComponent {
+  readonly heading = input.required<string>();
+}

@@ -1,0 +1,39 @@
+import { Directive, inject } from '@angular/core';
+import type { BranchListDto } from '@api/identity/branch-records';
+import { AppBaseComponent } from '@core/app-base.component';
+import { KivBranch } from '@core/branch';
+import { KivModalService } from '@kiv/modal/modal.service';
+import { KivAlertService } from '@kiv/services/alert';
+import { KivLoadingService } from '@kiv/services/loading';
+import { KivLogService } from '@kiv/services/log';
+import { KivToastService } from '@kiv/services/toast';
+
+/** The base of every screen. */
+@Directive()
+export abstract class KivPageBase extends AppBaseComponent {
+  readonly toast = inject(KivToastService);
+  readonly alert = inject(KivAlertService);
+  readonly log = inject(KivLogService);
+  readonly loading = inject(KivLoadingService);
+  readonly modal = inject(KivModalService);
+  readonly kivBranch = inject(KivBranch);
+
+  ionViewWillLeave(): void {
+    // Screens and branchChange add to it.
+  }
+
+  /** Follows changes of the current branch until the screen is left. Called each time that the screen is entered. */
+  branchChange(callback: (branch: BranchListDto) => void): void {
+    let stop = (): void => clearTimeout(timer);
+    const timer = setTimeout(() => {
+      const subscription = this.kivBranch.onChange.subscribe((branch) => branch && callback(branch));
+      stop = () => subscription.unsubscribe();
+    });
+    const earlier = this.ionViewWillLeave;
+    this.ionViewWillLeave = () => {
+      stop();
+      this.ionViewWillLeave = earlier;
+      earlier.call(this);
+    };
+  }
+}

@@ -1,0 +1,36 @@
+/* eslint-disable @typescript-eslint/no-explicit-any -- a decorator fits methods of every form */
+type Method = (...args: any[]) => any;
+
+/**
+ * Put on what a tap starts: while the action runs, and for a moment after its start, further taps on the same screen
+ * do nothing. Work that no tap caused must not pass through it.
+ */
+export function preventRepeatedTaps(milliseconds = 500) {
+  return (_type: object, _name: string, descriptor: TypedPropertyDescriptor<Method>): void => {
+    const action = descriptor.value!;
+    const held = new WeakSet<object>();
+    descriptor.value = function (this: object, ...args: unknown[]) {
+      if (held.has(this)) return undefined;
+      held.add(this);
+      const pause = new Promise((resolve) => setTimeout(resolve, milliseconds));
+      let result: unknown;
+      try {
+        return (result = action.apply(this, args));
+      } finally {
+        void Promise.allSettled([pause, result]).then(() => held.delete(this));
+      }
+    };
+  };
+}
+
+/** The method runs once, after the last call of a burst and with its arguments: one timer for each instance. */
+export function debounce(milliseconds = 500) {
+  return (_type: object, _name: string, descriptor: TypedPropertyDescriptor<Method>): void => {
+    const method = descriptor.value!;
+    const timers = new WeakMap<object, ReturnType<typeof setTimeout>>();
+    descriptor.value = function (this: object, ...args: unknown[]) {
+      clearTimeout(timers.get(this));
+      timers.set(this, setTimeout(() => method.apply(this, args), milliseconds));
+    };
+  };
+}

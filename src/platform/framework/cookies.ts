@@ -1,0 +1,50 @@
+/** Writes a cookie for the whole app; without an expiry it ends with the web view's session. */
+export function setCookie(name: string, value: string, expires?: Date): void {
+  const expiry = expires ? `; expires=${expires.toUTCString()}` : '';
+  document.cookie = `${encodeURIComponent(name)}=${encodeURIComponent(value)}${expiry}; path=/`;
+}
+
+export function deleteCookie(name: string): void {
+  setCookie(name, '', inMilliseconds(-DAY));
+}
+
+export function getCookie(name: string): string | null {
+  const key = encodeURIComponent(name) + '=';
+  const entry = document.cookie.split('; ').find((part) => part.startsWith(key));
+  if (!entry) return null;
+  try {
+    return decodeURIComponent(entry.slice(key.length));
+  } catch {
+    return null; // not written by this client
+  }
+}
+
+export const DAY = 24 * 60 * 60 * 1000;
+
+export function inMilliseconds(time: number): Date {
+  return new Date(Date.now() + time);
+}
+
+const TOKEN = 'Abp.AuthToken';
+const TENANT = 'Abp.TenantId';
+
+/** The bearer token; an empty cookie counts as none. */
+export function getToken(): string | null {
+  return getCookie(TOKEN) || null;
+}
+export function setToken(token: string, expires?: Date): void {
+  setCookie(TOKEN, token, expires);
+}
+
+export function getTenantId(): string | null {
+  return getCookie(TENANT) || null;
+}
+export function setTenantId(tenantId: string | number | null | undefined): void {
+  if (tenantId) setCookie(TENANT, String(tenantId), inMilliseconds(5 * 365 * DAY));
+  else deleteCookie(TENANT);
+}
+
+export const CULTURE_COOKIE = 'Abp.Localization.CultureName';
+export function getCulture(): string | null {
+  return getCookie(CULTURE_COOKIE) || null;
+}

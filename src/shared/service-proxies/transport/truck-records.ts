@@ -1,0 +1,80 @@
+import {
+  actorNames,
+  auditFilters,
+  auditTrail,
+  deleterFilters,
+  exportFields,
+  pagingFields,
+} from '@api/common/field-groups';
+import { dateTime, flag, id, json, memberOf, number, paged, record, text } from '@api/core/record';
+import type { TruckSourceEnum, TruckTypeEnum } from '@api/transport/enums';
+
+/** The items of the vehicle licence, then what the branch notes about the truck. */
+export const truckFields = {
+  plateNumber: text,
+  vehicleType: text,
+  owner: text,
+  address: text,
+  useCharacter: text,
+  model: text,
+  vin: text,
+  engineNumber: text,
+  registerDate: dateTime,
+  issueDate: dateTime,
+  approvedPassengersCapacity: number,
+  grossMass: number,
+  unladenMass: number,
+  approvedLoad: number,
+  overallDimension: text,
+  tractionMass: number,
+  comment: text,
+  inspectionRecord: text,
+  truckType: memberOf<typeof TruckTypeEnum>(),
+  truckSource: memberOf<typeof TruckSourceEnum>(),
+  ratedLoad: number,
+  capacity: number,
+  internalDimension: text,
+  fuelType: text,
+  fuelConsumption: number,
+  engineType: text,
+  horsepower: number,
+  tireType: text,
+  tireNumber: number,
+  contact: text,
+  mobilePhone: text,
+  telephone: text,
+  attachNote: text,
+  remark: text,
+};
+
+export class TruckListDto extends record({
+  tenantId: id,
+  branchId: id,
+  isAnyAuditedPropertyChanged: flag,
+  row: json,
+  ...actorNames,
+  rowNumber: number,
+  ...truckFields,
+  driverId: id,
+  driverName: text,
+  trailerId: id,
+  trailerName: text,
+  truckTypeName: text,
+  truckSourceName: text,
+  ...auditTrail,
+}) {}
+export class PagedResultDtoOfTruckListDto extends paged(() => TruckListDto) {}
+
+export class GetTrucksInput extends record({
+  branchId: id,
+  ...auditFilters,
+  ...deleterFilters,
+  exactMatch: flag,
+  ...truckFields,
+  driverName: text,
+  trailerName: text,
+  ...exportFields,
+  notIncludingTrailer: flag,
+  filter: text,
+  ...pagingFields,
+}) {}

@@ -1,0 +1,37 @@
+import { id, number, paged, record, text } from '@api/core/record';
+import { apportionedCosts, charges, costs, fees } from './bill-fields';
+
+export class BillStatistic extends record({
+  rowNumber: number,
+  netWeight: number,
+  grossWeight: number,
+  count: number,
+  senderId: id,
+  senderName: text,
+  customerCode: text,
+  receiverId: id,
+  receiverName: text,
+  receiverAddress: text,
+  startingPlace: text,
+  endPlace: text,
+  routingPlace: text,
+  receiptAmount: number,
+  receiptCopy: number,
+  numberOfPackage: number,
+  volume: number,
+  deliveryAmount: number,
+  chargeAmount: number,
+  insuranceValue: number,
+  grossProfit: number,
+  grossProfitMargin: number,
+  grossProfit1: number,
+  grossProfitMargin1: number,
+  tax: number,
+  taxRate: number,
+  ...fees,
+  feeAmount: number,
+  ...charges,
+  ...costs,
+  ...apportionedCosts,
+}) {}
+export class PagedResultDtoOfBillStatistic extends paged(() => BillStatistic) {}
