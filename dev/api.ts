@@ -1,3 +1,4 @@
+import { appServices } from './services/app-services';
 import { billServices } from './services/bills';
 import { accountServices, signedInServices, userOf } from './services/identity';
 import { Refusal, type Call, type Data, type Services } from './services/service';
@@ -13,7 +14,7 @@ interface Request {
 }
 
 const open: Services = accountServices;
-const protectedServices: Services = { ...signedInServices, ...billServices };
+const protectedServices: Services = { ...signedInServices, ...appServices, ...billServices };
 
 /** Every user works on records of their own, so that browser stories don't disturb each other. */
 const dataOfUsers = new Map<string, Data>();

@@ -6,7 +6,7 @@ import { answer } from './api';
 
 /** Serves the built client and, under the same address, a back-end that keeps sample records in memory. */
 const port = Number(process.env['PORT'] ?? 4200);
-const root = fileURLToPath(new URL('../dist', import.meta.url));
+const root = process.env['DIST'] ?? fileURLToPath(new URL('../dist', import.meta.url));
 const types: Record<string, string> = {
   '.css': 'text/css',
   '.html': 'text/html; charset=utf-8',

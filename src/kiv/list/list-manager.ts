@@ -105,6 +105,12 @@ export class KivListManger<T extends Row = Row> {
     this.items.update((items) => items.map((item) => (item.id === record.id ? record : item)));
   }
 
+  /** Sets some fields of the row with this id. */
+  change(id: Id | undefined, fields: Partial<T>): void {
+    const row = this.items().find((item) => item.id === id);
+    if (row) this.replace(Object.assign(Object.create(Object.getPrototypeOf(row)), row, fields));
+  }
+
   private async query(mode: KivListQueryMode, loading: boolean): Promise<Page<T>> {
     if (!this.getDataFn) throw new Error('The list has no query function.');
     const refreshing = mode === KivListQueryMode.Refresh;

@@ -1,6 +1,11 @@
-import { Component, forwardRef, inject, input, viewChild, type AfterViewInit, type OnDestroy, type Type } from '@angular/core';
+import { Component, input, viewChild, type AfterViewInit, type OnDestroy, type Type } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
-import { KivModalService } from './modal.service';
+
+/** Is told which navigation stack is open. */
+export interface StackOwner {
+  $setRootNav(nav: IonNav): void;
+  $clearRootNav(): void;
+}
 
 /** The content of every toolkit modal: a navigation stack with the requested screen at its bottom. */
 @Component({
@@ -12,13 +17,13 @@ import { KivModalService } from './modal.service';
 export class KivModalWrapperComponent implements AfterViewInit, OnDestroy {
   readonly root = input.required<Type<unknown>>();
   readonly rootParams = input<Record<string, unknown>>();
+  readonly owner = input.required<StackOwner>();
   private readonly rootNav = viewChild.required<IonNav>('rootNav');
-  private readonly modal = inject<KivModalService>(forwardRef(() => KivModalService));
 
   ngAfterViewInit(): void {
-    this.modal.$setRootNav(this.rootNav());
+    this.owner().$setRootNav(this.rootNav());
   }
   ngOnDestroy(): void {
-    this.modal.$clearRootNav();
+    this.owner().$clearRootNav();
   }
 }

@@ -1,7 +1,7 @@
 import { inject, Injectable, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { IonNav, ModalOptions } from '@ionic/angular';
-import { KivModalWrapperComponent } from './modal-wrapper.component';
+import { KivModalWrapperComponent, type StackOwner } from './modal-wrapper.component';
 
 export type OnClose<R = any> = (result?: R) => void; // eslint-disable-line @typescript-eslint/no-explicit-any
 type Inputs = Record<string, unknown>;
@@ -13,7 +13,7 @@ export type ModalParams = Inputs | (Partial<ModalOptions> & { componentProps: In
  * own stack. Openings and closings take turns, so none lands in a modal that is still coming or already leaving.
  */
 @Injectable({ providedIn: 'root' })
-export class KivModalService {
+export class KivModalService implements StackOwner {
   private readonly modals = inject(ModalController);
   private turn: Promise<unknown> = Promise.resolve();
 
@@ -34,7 +34,7 @@ export class KivModalService {
       keyboardClose: false,
       backdropDismiss: false,
       ...options,
-      componentProps: { root: component, rootParams: { ...inputs, onCloseFn } },
+      componentProps: { root: component, rootParams: { ...inputs, onCloseFn }, owner: this },
     });
     void modal.onWillDismiss().then(() => this.inTurn(() => modal.onDidDismiss()));
     await modal.present();

@@ -42,12 +42,8 @@ export class JPushSettingsPage extends KivModalPageBase implements OnInit {
   readonly jpushSettings = signal(new GetNotificationSettingsOutput());
 
   async ngOnInit(): Promise<void> {
-    try {
-      const request = this.notificationServiceProxy.getNotificationSettings();
-      this.jpushSettings.set(await this.loading.during('正在加载', () => firstValueFrom(request)));
-    } catch {
-      await this.close(); // the server's message has been shown
-    }
+    const settings = await this.opening(() => firstValueFrom(this.notificationServiceProxy.getNotificationSettings()));
+    if (settings) this.jpushSettings.set(settings);
   }
 
   receive(receiveNotifications: boolean): void {

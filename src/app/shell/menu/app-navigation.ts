@@ -58,6 +58,9 @@ const mainMenu: [string, string, string, string, ...string[]][] = [
   ['Warehouses', 'Pages.Tenant.Warehouses', 'cangku', 'warehouses'],
 ];
 
+/** The entries whose screens exist; the others are shown once theirs do. */
+const available = new Set(['Bills', 'Notifications', 'Settings']);
+
 /** The main menu, filtered once per start by rights, features and session. */
 @Injectable({ providedIn: 'root' })
 export class AppNavigation {
@@ -84,7 +87,7 @@ export class AppNavigation {
 
   initializeMenu(): void {
     if (this.visibleItems) return;
-    this.visibleItems = this.getMenu().items.filter((item) => this.showMenuItem(item));
+    this.visibleItems = this.getMenu().items.filter((item) => available.has(item.name) && this.showMenuItem(item));
     for (const item of this.visibleItems) item.icon = item.icon.replace('iconfont icon-', '');
   }
 

@@ -1,0 +1,48 @@
+import { expect, test } from './support';
+
+test('further pages follow while scrolling, each bill once', async ({ clerk, page }) => {
+  const queries = clerk.watch('Bill/GetBills');
+  await clerk.open();
+  await expect(clerk.bills).toHaveCount(17);
+  await expect(page.locator('ion-title').first()).toContainText('运单 (17 / ');
+  await clerk.bills.last().scrollIntoViewIfNeeded();
+  await expect(clerk.bills).toHaveCount(34);
+  expect(queries.map((query) => query['skipCount'])).toEqual([0, 17]);
+  expect(queries[1]).toEqual({ ...queries[0], skipCount: 17 });
+});
+
+test('another branch shows its own bills at once', async ({ clerk, page }) => {
+  const queries = clerk.watch('Bill/GetBills');
+  await clerk.open();
+  await expect(clerk.bills.first()).toBeVisible();
+  await clerk.openMenu();
+  await page.getByRole('button', { name: '网点' }).click();
+  await page.getByRole('radio', { name: '成都双流网点' }).click();
+  await clerk.answer('确定');
+  await expect.poll(() => queries.length).toBe(2);
+  expect(queries[1]).toMatchObject({ branchId: 3, esQuery: true });
+});
+
+test('a refused query tells why, as text, and the list can be asked again', async ({ clerk, page }) => {
+  await clerk.refuse('Bill/GetBills', '查询失败', '<img src=x onerror=alert(1)>原因');
+  await clerk.open();
+  await expect(clerk.dialog('<img src=x onerror=alert(1)>原因')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(page.getByText('加载失败')).toBeVisible();
+  await clerk.restore('Bill/GetBills');
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(clerk.bills).toHaveCount(17);
+});
+
+test('without network the rows stay and the user is told', async ({ clerk, page, context }) => {
+  await clerk.open();
+  await expect(clerk.bills).toHaveCount(17);
+  await context.setOffline(true);
+  await clerk.bills.last().scrollIntoViewIfNeeded();
+  await expect(clerk.dialog('没有网络')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(clerk.bills).toHaveCount(17);
+  await context.setOffline(false);
+  await page.getByRole('button', { name: '加载失败，点此重试' }).click();
+  await expect(clerk.bills).toHaveCount(34);
+});

@@ -1,0 +1,67 @@
+import { expect, test } from './support';
+
+test('a clerk signs in and lands on the bills of the default branch', async ({ clerk, page }) => {
+  const requests = clerk.watch('TokenAuth/Authenticate');
+  await page.goto('/');
+  await expect(page).toHaveURL(/account\/login/);
+  await clerk.fillSignIn();
+  await page.getByRole('button', { name: '登录' }).dblclick();
+  await expect(clerk.bills).toHaveCount(17);
+  expect(requests).toHaveLength(1);
+  // The server's address must outlive the web view as the token does.
+  const cookies = await page.context().cookies();
+  expect(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.expires).toBeGreaterThan(Date.now() / 1000 + 86400 * 365);
+  expect(decodeURIComponent(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.value)).toBe('http://localhost:4210');
+});
+
+test('a server address without a trailing slash stays whole', async ({ clerk, page }) => {
+  await clerk.change('Account/IsTenantAvailable', (result) => (result['serverRootAddress'] = 'http://localhost:4210'));
+  await page.goto('/');
+  await clerk.fillSignIn();
+  await page.keyboard.press('Enter');
+  await expect(clerk.bills).toHaveCount(17);
+});
+
+for (const [name, tenant, password, message] of [
+  ['an unknown tenant', 'Nobody', '123456', '没有名为 Nobody 的租户'],
+  ['an inactive tenant', 'closed', '123456', '租户 closed 未激活'],
+  ['a wrong password', 'demo', 'wrong', '用户名或密码无效'],
+]) {
+  test(`${name} is told and the entries stay`, async ({ clerk, page }) => {
+    await page.goto('/');
+    await clerk.fillSignIn(tenant, password);
+    await page.getByRole('button', { name: '登录' }).click();
+    await expect(clerk.dialog(message)).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await clerk.answer('确定');
+    await expect(page.getByRole('textbox', { name: '租户名' })).toHaveValue(tenant);
+    await expect(page.getByRole('textbox', { name: '密码' })).toHaveValue(password);
+  });
+}
+
+test('missing entries are asked for one by one', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: '登录' }).click();
+  await expect(page.locator('ion-toast')).toContainText('请输入租户名');
+});
+
+test('a sign-in that needs more than this client has is explained', async ({ clerk, page }) => {
+  await clerk.change('TokenAuth/Authenticate', (result) => Object.assign(result, { accessToken: null, requiresTwoFactorVerification: true }));
+  await page.goto('/');
+  await clerk.fillSignIn();
+  await page.getByRole('button', { name: '登录' }).click();
+  await expect(clerk.dialog('两步验证')).toBeVisible();
+});
+
+test('signing out leads back to the sign-in, and a refused sign-out changes nothing', async ({ clerk, page }) => {
+  await clerk.open('/app/main/settings');
+  page.on('dialog', (dialog) => void dialog.accept());
+  await clerk.refuse('TokenAuth/LogOut', 'no');
+  await page.getByText('退出软件').click();
+  await clerk.answer('确定');
+  await expect(page).toHaveURL(/settings/);
+  await clerk.restore('TokenAuth/LogOut');
+  await page.getByText('退出软件').click();
+  await clerk.answer('确定');
+  await expect(page).toHaveURL(/account\/login/);
+});

@@ -1,0 +1,82 @@
+import { expect, test as base, type Page, type Route } from '@playwright/test';
+
+interface Envelope {
+  result: Record<string, any>; // eslint-disable-line @typescript-eslint/no-explicit-any
+}
+
+/** A clerk with sample records of their own, who knows what the screens are called. */
+export class Clerk {
+  constructor(
+    readonly page: Page,
+    private readonly name: string,
+  ) {}
+
+  /** Starts the client with a stored sign-in. */
+  async open(path = '/'): Promise<void> {
+    const url = 'http://localhost:4210';
+    await this.page.context().addCookies([
+      { url, name: 'Abp.AuthToken', value: 'token-admin.' + this.name },
+      { url, name: 'Abp.TenantId', value: '3' },
+      { url, name: 'Abp.Localization.CultureName', value: 'zh-Hans' },
+    ]);
+    await this.page.goto(path);
+  }
+
+  async fillSignIn(tenant = 'demo', password = '123456'): Promise<void> {
+    await this.page.getByRole('textbox', { name: '租户名' }).fill(tenant);
+    await this.page.getByRole('textbox', { name: '用户名/邮箱' }).fill('admin.' + this.name);
+    await this.page.getByRole('textbox', { name: '密码' }).fill(password);
+  }
+
+  /** Changes the result of one operation on its way to the client. */
+  async change(operation: string, change: (result: Envelope['result']) => void): Promise<void> {
+    await this.page.route(`**/${operation}*`, async (route) => {
+      const response = await route.fetch();
+      const body = (await response.json()) as Envelope;
+      change(body.result);
+      await route.fulfill({ response, json: body });
+    });
+  }
+
+  /** Makes one operation fail, as the server does it. */
+  async refuse(operation: string, message: string, details?: string, status = 500): Promise<void> {
+    const json = { __abp: true, success: false, result: null, error: { message, details } };
+    await this.page.route(`**/${operation}*`, (route) => route.fulfill({ status, json }));
+  }
+
+  async restore(operation: string): Promise<void> {
+    await this.page.unroute(`**/${operation}*`);
+  }
+
+  /** Every request of one operation from now on, with its body. */
+  watch(operation: string): Record<string, any>[] { // eslint-disable-line @typescript-eslint/no-explicit-any
+    const bodies: Record<string, unknown>[] = [];
+    this.page.on('request', (request) => {
+      if (new URL(request.url()).pathname.endsWith(operation)) bodies.push(request.postDataJSON() ?? {});
+    });
+    return bodies;
+  }
+
+  get bills() {
+    return this.page.locator('app-bill-card');
+  }
+  dialog(text: string | RegExp) {
+    return this.page.locator('ion-alert').filter({ hasText: text });
+  }
+  async answer(button: string): Promise<void> {
+    await this.page.locator('ion-alert').last().getByRole('button', { name: button, exact: true }).click();
+    await expect(this.page.locator('ion-alert')).toHaveCount(0);
+  }
+  async openMenu(): Promise<void> {
+    await this.page.locator('ion-menu-button:visible').click();
+    await expect(this.page.locator('ion-menu')).toHaveClass(/show-menu/);
+  }
+}
+
+let count = 0;
+export const test = base.extend<{ clerk: Clerk }>({
+  clerk: async ({ page }, use, info) => {
+    await use(new Clerk(page, `${info.workerIndex}-${++count}`));
+  },
+});
+export { expect, type Route };

@@ -1,0 +1,50 @@
+import angular from 'angular-eslint';
+import { defineConfig } from 'eslint/config';
+import tseslint from 'typescript-eslint';
+
+const wrapped = [
+  { regex: '^dayjs', message: 'Dates go through @platform/date.' },
+  { regex: '^@capacitor/', message: 'The phone is reached through src/platform/phone.' },
+  {
+    regex: '^@ionic/angular$',
+    allowTypeImports: true,
+    message: 'Import a control from its own entry (@ionic/angular/ion-button): the whole kit would come with the first download.',
+  },
+];
+
+/** The layers of the client; what a layer may not import, with the reason. */
+const layer = (files, ...regexes) => ({
+  files,
+  ignores: ['**/*.test.ts'],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': [
+      'error',
+      { patterns: [...wrapped, ...regexes.map((regex) => ({ regex, message: 'Arrows go app → kiv → core → shared and platform.' }))] },
+    ],
+  },
+});
+
+export default defineConfig(
+  { ignores: ['dist', 'node_modules', '.angular', 'test-results', 'android', 'ios'] },
+  {
+    files: ['**/*.ts'],
+    extends: [tseslint.configs.recommended, tseslint.configs.stylistic, angular.configs.tsRecommended],
+    processor: angular.processInlineTemplates,
+    rules: {
+      '@angular-eslint/component-class-suffix': 'off',
+      '@angular-eslint/component-selector': ['error', { type: 'element', prefix: ['app', 'kiv'], style: 'kebab-case' }],
+      '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'kiv', style: 'camelCase' }],
+      '@angular-eslint/no-output-native': 'off',
+      '@typescript-eslint/consistent-type-definitions': 'error',
+      '@typescript-eslint/explicit-module-boundary-types': 'off',
+      '@typescript-eslint/no-extraneous-class': 'off',
+      '@typescript-eslint/no-non-null-assertion': 'off',
+    },
+  },
+  { files: ['**/*.html'], extends: [angular.configs.templateRecommended] },
+  layer(['src/app/**/*.ts', 'src/main.ts']),
+  layer(['src/kiv/**/*.ts'], '/app/(main|account|notifications)/', '\\.\\./app/'),
+  layer(['src/app/shell/core/**/*.ts'], '^@kiv/', '\\.\\./(startup|http|menu|root|main)'),
+  layer(['src/shared/**/*.ts'], '^@kiv/', '^@core/'),
+  { files: ['src/platform/**/*.ts'], rules: { '@typescript-eslint/no-restricted-imports': ['error', { patterns: [{ regex: '^@(kiv|core|api)/' }, wrapped[2]] }] } },
+);

@@ -1,0 +1,37 @@
+import type { EditOfferDto } from '@api/trade/offer-edit';
+import type { EditBillDto } from '@api/waybills/bill-edit-records';
+
+type Localize = (key: string) => string;
+type Amounts = Record<string, number | undefined>;
+
+const NUMBERS = Array.from({ length: 16 }, (_, index) => index + 1);
+const round3 = (value: number): number => Math.round(value * 1000) / 1000;
+
+/** The sum of the bill's sixteen charges. */
+export function chargeTotal(bill: EditBillDto): number {
+  return round3(NUMBERS.reduce((sum, n) => sum + ((bill as unknown as Amounts)['charge' + n] ?? 0), 0));
+}
+
+export interface Calculation {
+  total: number;
+  /** How the offer's unit prices make the amount, one line for each part and one for the total. */
+  lines: string[];
+}
+
+/** What the offer's unit prices give for the bill: its fees or its costs. */
+export function calculate(kind: 'fee' | 'cost', offer: EditOfferDto, bill: EditBillDto, l: Localize): Calculation {
+  const prices = offer as unknown as Amounts;
+  const amount = bill.chargeAmount ?? 0;
+  const name = kind === 'fee' ? 'Fee' : 'Cost';
+  const product = (price: number | undefined): number => round3((price ?? 0) * amount);
+  const line = (price: number | undefined, amountKey: string, priceKey: string): string =>
+    `${l('Offer')}${l(amountKey)}=${l(priceKey)}×${l('ChargeAmount')}=${price}×${amount}=${product(price)}`;
+
+  const lines = NUMBERS.filter((n) => product(prices[`${kind}${n}UnitPrice`]) > 0).map((n) =>
+    line(prices[`${kind}${n}UnitPrice`], `Bill${name}${n}`, `Offer${name}${n}UnitPrice`),
+  );
+  const price = prices[`${kind}AmountUnitPrice`];
+  const total = product(price);
+  if (total > 0) lines.push(line(price, `Bill${name}Amount`, `Offer${name}AmountUnitPrice`));
+  return { total, lines };
+}

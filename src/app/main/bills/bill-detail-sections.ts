@@ -1,0 +1,141 @@
+import { DeliveryUnitEnum, ChargeUnitEnum, CarrierTypeEnum, DeliveryModeEnum, PaymentUnitEnum, RouteTypeEnum, TransportationModeEnum } from '@api/waybills/enums';
+import type { EditOfferDto } from '@api/trade/offer-edit';
+import type { EditBillDto } from '@api/waybills/bill-edit-records';
+import type { DetailRow } from '@kiv/detail/detail-section.component';
+import { inZone, type Dayjs } from '@platform/date';
+import { chargeTotal, type Calculation } from './bill-calculation';
+
+/** What the sections need of their screen. */
+export interface DetailTexts {
+  l(key: string): string;
+  enumName(type: object, value: unknown): string | undefined;
+  percent(value: number | undefined): string;
+  weightUnit: string;
+  monetaryUnit: string;
+}
+export interface BillDetail {
+  bill: EditBillDto;
+  offer?: EditOfferDto;
+  fee?: Calculation;
+  cost?: Calculation;
+}
+export interface Section {
+  heading: string;
+  rows: DetailRow[];
+}
+
+const SHOWN_FEES = [1, 2, 3, 4, 5, 16];
+const SHOWN_CHARGES = [1, 2, 3, 4, 5, 6];
+const SHOWN_COSTS = [21, 12, 14, 6, 7, 8, 11, 10, 3, 24, 4, 5, 9];
+const RECEIPT_STEPS = ['ReceiptIsTakenBackFromReceiver', 'ReceiptIsSentOff', 'ReceiptIsTakenOver', 'ReceiptIsDeliveredToSender'];
+
+const member = (record: object, name: string): unknown => (record as Record<string, unknown>)[name];
+const lowerFirst = (name: string): string => name[0].toLowerCase() + name.slice(1);
+const time = (value: Dayjs | undefined): string => (value ? inZone(value).format('YYYY-MM-DD HH:mm:ss') : '');
+const row = (label: string, value: unknown): DetailRow => ({ label, value });
+const long = (label: string, value: unknown): DetailRow => ({ label, value, wrap: true });
+const joined = (...parts: unknown[]): string => parts.filter((part) => part !== undefined && part !== null && part !== '').join(' ');
+
+/** Every section below the check and the approvals, in the order of the screen. */
+export function billSections(detail: BillDetail, texts: DetailTexts): Section[] {
+  return [...partySections(detail.bill), cargoSection(detail.bill, texts), basicSection(detail.bill, texts), receiptSection(detail.bill, texts), offerSection(detail, texts), ...amountSections(detail, texts)];
+}
+
+function partySections(bill: EditBillDto): Section[] {
+  return (['sender', 'receiver'] as const).map((party) => {
+    const heading = party === 'sender' ? '发货方' : '收货方';
+    return {
+      heading,
+      rows: [
+        long(heading, bill[`${party}Name`]),
+        row('联系人', bill[`${party}Contact`]),
+        row('手机', bill[`${party}MobilePhone`]),
+        row('固定电话', bill[`${party}Telephone`]),
+        long('交接地址', bill[`${party}Address`]),
+      ],
+    };
+  });
+}
+
+function cargoSection(bill: EditBillDto, { l, enumName, weightUnit }: DetailTexts): Section {
+  const rows = [
+    row('品名', bill.cargoName),
+    row('包装', bill.packing),
+    row('尺寸', bill.size),
+    row('件数', bill.numberOfPackage),
+    row('净重', `${bill.netWeight ?? ''}${weightUnit}`),
+    row('毛重', `${bill.grossWeight ?? ''}${weightUnit}`),
+    row('体积', `${bill.volume ?? ''}方`),
+    row('保险价值', bill.insuranceValue),
+    row('交接数量', bill.deliveryAmount),
+    row('交接单位', enumName(DeliveryUnitEnum, bill.deliveryUnit)),
+    row(l('ChargeAmount'), bill.chargeAmount),
+    row(l('ChargeUnit'), enumName(ChargeUnitEnum, bill.chargeUnit)),
+  ];
+  return { heading: '货物', rows };
+}
+
+function basicSection(bill: EditBillDto, { l, enumName }: DetailTexts): Section {
+  const rows = [
+    row(l('CarrierType'), enumName(CarrierTypeEnum, bill.carrierType)),
+    row(l('RouteType'), enumName(RouteTypeEnum, bill.routeType)),
+    row(l('TransportationMode'), enumName(TransportationModeEnum, bill.transportationMode)),
+    row(l('DeliveryMode'), enumName(DeliveryModeEnum, bill.deliveryMode)),
+    row(l('BillOperationTime'), time(bill.operationTime)),
+    row(l('BillNumber'), bill.billNumber),
+    row(l('StartingPlace'), bill.startingPlace),
+    row(l('EndPlace'), bill.endPlace),
+    long(l('AttachNote'), bill.attachNote),
+    long(l('Remark'), bill.remark),
+    long(l('Creation'), joined(bill.creator, time(bill.creationTime))),
+  ];
+  if (bill.lastModifier) rows.push(long(l('LastModification'), `${bill.lastModifier} / ${time(bill.lastModificationTime)}`));
+  return { heading: l('BascicSection'), rows };
+}
+
+function receiptSection(bill: EditBillDto, { l }: DetailTexts): Section {
+  const heading = l('ReceiptSection');
+  if (bill.hasReceipts === false) return { heading, rows: [row('无回单', '')] };
+  if (!bill.hasReceipts) return { heading, rows: [] };
+  const steps = RECEIPT_STEPS.filter((step) => member(bill, lowerFirst(step)));
+  const rows = [
+    row(l('Receipt'), joined(bill.receiptAmount, l('ReceiptAmount'), bill.receiptCopy, l('ReceiptCopy'))),
+    row(l('ReceiptNumber'), bill.receiptNumber),
+    long(l('ReceiptStatus'), steps.map((step) => l(step)).join(' ')),
+  ];
+  return { heading, rows };
+}
+
+function offerSection({ offer, fee, cost }: BillDetail, { l }: DetailTexts): Section {
+  const rows = [
+    row(l('OfferOperationTime'), time(offer?.operationTime)),
+    row(l('OfferNumber'), offer?.offerNumber),
+    long(l('FeeCalculation'), fee?.lines.join('\n')),
+    long(l('CostCalculation'), cost?.lines.join('\n')),
+  ];
+  return { heading: l('OfferSection'), rows };
+}
+
+function amountSections({ bill, offer, fee, cost }: BillDetail, texts: DetailTexts): Section[] {
+  const { l, enumName, monetaryUnit, percent } = texts;
+  const charge = chargeTotal(bill);
+  const total = (section: string, amount: unknown): string => joined(l(section) + l('Total'), amount, monetaryUnit);
+  const offered = (key: string, calculation?: Calculation): string => (offer ? ' ' + joined(l(key), calculation?.total, monetaryUnit) : '');
+  const rate = (key: string, amount: unknown, rateKey: string, value?: number): string =>
+    joined(l(key), amount, monetaryUnit, l(rateKey), percent(value));
+  const numbered = (numbers: number[], key: string): DetailRow[] =>
+    numbers.map((n) => row(l(`Bill${key}${n}`), member(bill, lowerFirst(key) + n)));
+
+  return [
+    { heading: total('FeeSection', bill.feeAmount) + offered('OfferFeeAmount', fee), rows: [...numbered(SHOWN_FEES, 'Fee'), long(l('BillFeeRemark'), bill.feeRemark)] },
+    { heading: total('ChargeSection', charge) + (charge === bill.feeAmount ? '' : ` ${l('Tip')} ${l('ChargeTip')}`), rows: numbered(SHOWN_CHARGES, 'Charge') },
+    {
+      heading: total('CostSection', bill.costAmount) + offered('OfferCostAmount', cost),
+      rows: SHOWN_COSTS.map((n) => row(l('BillCost' + n), joined(member(bill, 'cost' + n), enumName(PaymentUnitEnum, member(bill, 'paymentUnit' + n)), member(bill, 'partner' + n)))),
+    },
+    { heading: total('ApportionedCostSection', bill.apportionedCostAmount), rows: numbered([7, 8], 'ApportionedCost') },
+    { heading: rate('GrossProfit', bill.grossProfit, 'GrossProfitMargin', bill.grossProfitMargin), rows: [] },
+    { heading: rate('Tax', bill.tax, 'TaxRate', bill.taxRate), rows: [] },
+    { heading: rate('GrossProfit1Section', bill.grossProfit1, 'GrossProfitMargin1', bill.grossProfitMargin1), rows: [] },
+  ];
+}

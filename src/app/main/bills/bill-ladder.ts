@@ -1,0 +1,21 @@
+import { inject } from '@angular/core';
+import type { BillListDto } from '@api/waybills/bill-records';
+import { BillServiceProxy } from '@api/waybills/bill-service';
+import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
+
+interface CheckableBill extends Checkable {
+  billNumber?: string;
+  isCompleted?: boolean;
+}
+
+/** The check and the approvals of bills; only a completed bill can be checked. */
+export function billLadder<T extends CheckableBill>(): KivLadder<T, BillListDto> {
+  return new KivLadder<T, BillListDto>({
+    entity: 'Bill',
+    number: (bill) => bill.billNumber,
+    permissions: 'Pages.Tenant.Bills',
+    mustBeChecked: 'TenantSettingNames.BillMustBeCheckedBeforeApproved',
+    mayCheck: (bill) => bill.isCompleted === true,
+    service: inject(BillServiceProxy),
+  });
+}

@@ -1,0 +1,26 @@
+import { Component, computed, input, output } from '@angular/core';
+import type { Checkable, KivLadder, Level } from './ladder';
+
+const pending = ['未检查', '未一审', '未二审', '未三审'];
+const done = ['已检查', '已一审', '已二审', '已三审'];
+
+/** The steps of a list card. A tap beside a button, or on a disabled one, doesn't reach the card. */
+@Component({
+  selector: 'kiv-ladder-buttons',
+  host: { class: 'kiv-card-btns-sm kiv-grid ug-content-between', '(click)': '$event.stopPropagation()' },
+  template: `
+    @for (step of steps(); track step.level) {
+      <button type="button" class="kiv-step" [class.kiv-step-done]="step.flag" [disabled]="!step.granted || !step.possible" (click)="take.emit(step.level)">
+        {{ (step.flag ? done : pending)[step.level] }}
+      </button>
+    }
+  `,
+})
+export class KivLadderButtonsComponent<T extends Checkable> {
+  readonly record = input.required<T>();
+  readonly ladder = input.required<KivLadder<T>>();
+  readonly take = output<Level>();
+  readonly steps = computed(() => this.ladder().steps(this.record()));
+  readonly pending = pending;
+  readonly done = done;
+}

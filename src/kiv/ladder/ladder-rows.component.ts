@@ -1,0 +1,39 @@
+import { Component, computed, input, output } from '@angular/core';
+import { inZone } from '@platform/date';
+import type { Checkable, KivLadder, Level } from './ladder';
+
+const names = ['检查', '一审', '二审', '三审'];
+
+/** The steps of a detail or a form: who took them and when. Without the right there is no button. */
+@Component({
+  selector: 'kiv-ladder-rows',
+  template: `
+    @for (step of steps(); track step.level) {
+      <div class="kiv-detail-list-item kiv-grid ug-align-center">
+        @if (step.flag) {
+          <span class="ugc-auto kiv-done">已{{ names[step.level] }} {{ step.person }} {{ step.moment }}</span>
+        } @else {
+          <span class="ugc-auto kiv-pending">未{{ names[step.level] }}</span>
+        }
+        @if (step.granted) {
+          <button type="button" class="kiv-step" [class.kiv-step-done]="!step.flag" [disabled]="!step.possible" (click)="take.emit(step.level)">
+            {{ step.flag ? '取消' : step.level ? '批准' : '完成' }}
+          </button>
+        }
+      </div>
+    }
+  `,
+})
+export class KivLadderRowsComponent<T extends Checkable, A extends Checkable> {
+  readonly record = input.required<T>();
+  readonly ladder = input.required<KivLadder<T, A>>();
+  readonly take = output<Level>();
+  /** A record that doesn't tell a step's state, as while it loads, has no row for it. */
+  readonly steps = computed(() => {
+    const steps = this.ladder().steps(this.record());
+    return steps
+      .filter((step) => typeof step.flag === 'boolean')
+      .map((step) => ({ ...step, moment: step.time && inZone(step.time).format('YYYY-MM-DD HH:mm:ss') }));
+  });
+  readonly names = names;
+}

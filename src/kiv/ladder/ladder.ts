@@ -1,0 +1,136 @@
+import { inject } from '@angular/core';
+import { firstValueFrom, type Observable } from 'rxjs';
+import type { Id } from '@api/core/record';
+import { AppLocalizationService } from '@core/localization';
+import { KivAlertService } from '@kiv/services/alert';
+import { KivToastService } from '@kiv/services/toast';
+import type { Dayjs } from '@platform/date';
+import { PermissionCheckerService, SettingService } from '@platform/framework/user-configuration';
+
+/** The check (level 0) and the three approvals. */
+export type Level = 0 | 1 | 2 | 3;
+
+export interface Checkable {
+  id?: Id;
+  isChecked?: boolean;
+  checker?: string;
+  checkTime?: Dayjs;
+  isApproved1?: boolean;
+  approver1?: string;
+  approveTime1?: Dayjs;
+  isApproved2?: boolean;
+  approver2?: string;
+  approveTime2?: Dayjs;
+  isApproved3?: boolean;
+  approver3?: string;
+  approveTime3?: Dayjs;
+}
+
+/** What differs from one kind of record to another. */
+export interface LadderKind<T extends Checkable, A extends Checkable> {
+  /** Head of the keys of the questions, such as "Bill". */
+  entity: string;
+  number: (record: T) => string | undefined;
+  /** Prefix of the permissions, such as "Pages.Tenant.Bills". */
+  permissions: string;
+  /** Boolean tenant setting: the first approval needs the check. */
+  mustBeChecked: string;
+  mayCheck?: (record: T) => boolean;
+  service: {
+    check(id: Id): Observable<A>;
+    uncheck(id: Id): Observable<A>;
+    approve(id: Id, level: number, approve: boolean): Observable<A>;
+  };
+}
+
+/** One step as the screens show it: absent flags count as pending on cards, and hide the row on details. */
+export interface LadderStep {
+  level: Level;
+  flag: boolean | undefined;
+  person?: string;
+  time?: Dayjs;
+  granted: boolean;
+  /** The state of the record allows the action, whoever asks. */
+  possible: boolean;
+}
+
+export interface LadderChange<A> {
+  /** The fields to set on the record that is shown. */
+  fields: Partial<Checkable>;
+  /** The record as the server has it now. */
+  answer: A;
+}
+
+const success = {
+  Check: 'SuccessfullyChecked',
+  Uncheck: 'SuccessfullyUnchecked',
+  Approve: 'SuccessfullyApproved',
+  Disapprove: 'SuccessfullyDisapproved',
+};
+
+const fieldsOf = (level: Level) =>
+  level === 0
+    ? (['isChecked', 'checker', 'checkTime'] as const)
+    : ([`isApproved${level}`, `approver${level}`, `approveTime${level}`] as const);
+
+/** The steps by which a record is checked and approved, and withdrawn again. Created by the screen that shows them. */
+export class KivLadder<T extends Checkable, A extends Checkable = T> {
+  private readonly alert = inject(KivAlertService);
+  private readonly toast = inject(KivToastService);
+  private readonly localization = inject(AppLocalizationService);
+  private readonly permission = inject(PermissionCheckerService);
+  private readonly mustBeChecked: boolean;
+
+  constructor(private readonly kind: LadderKind<T, A>) {
+    this.mustBeChecked = inject(SettingService).getBoolean(kind.mustBeChecked);
+  }
+
+  steps(record: T): LadderStep[] {
+    return ([0, 1, 2, 3] as const).map((level) => {
+      const [flag, person, time] = fieldsOf(level);
+      const right = level === 0 ? (record[flag] ? 'Uncheck' : 'Check') : (record[flag] ? 'Disapprove' : 'Approve') + level;
+      return {
+        level,
+        flag: record[flag],
+        person: record[person],
+        time: record[time],
+        granted: this.permission.isGranted(`${this.kind.permissions}.${right}`),
+        possible: this.isPossible(record, level),
+      };
+    });
+  }
+
+  /** Takes the step, or takes it back when it is done. Nothing comes back when the user declines. */
+  async take(record: T, level: Level): Promise<LadderChange<A> | undefined> {
+    const [flag, person, time] = fieldsOf(level);
+    const done = !record[flag];
+    const action = level === 0 ? (done ? 'Check' : 'Uncheck') : done ? 'Approve' : 'Disapprove';
+    const question = this.localization.l(`${this.kind.entity}${action}WarningMessage`, this.kind.number(record) ?? '');
+    if (!(await this.alert.confirm(question))) return undefined;
+
+    const answer = await firstValueFrom(this.send(record.id!, level, done));
+    void this.toast.success(this.localization.l(success[action]));
+    const fields = { [flag]: done, [person]: done ? answer[person] : undefined, [time]: done ? answer[time] : undefined };
+    return { fields, answer };
+  }
+
+  private isPossible(record: T, level: Level): boolean {
+    switch (level) {
+      case 0:
+        if (record.isChecked) return !(this.mustBeChecked && record.isApproved1);
+        return this.kind.mayCheck?.(record) ?? true;
+      case 1:
+        return record.isApproved1 ? !record.isApproved2 : !this.mustBeChecked || !!record.isChecked;
+      case 2:
+        return record.isApproved2 ? !record.isApproved3 : !!record.isApproved1;
+      case 3:
+        return !!record.isApproved3 || !!record.isApproved2;
+    }
+  }
+
+  private send(id: Id, level: Level, done: boolean): Observable<A> {
+    const { service } = this.kind;
+    if (level > 0) return service.approve(id, level, done);
+    return done ? service.check(id) : service.uncheck(id);
+  }
+}

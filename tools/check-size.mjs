@@ -1,0 +1,32 @@
+// Fails when what the phone must load before the first bill has grown too large.
+import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import { bin, root } from './install.mjs';
+import { ensureBrowser, findBrowser } from './browser.mjs';
+
+/** One and a half times an empty client of the same framework with one list (143 kB). */
+const LIMIT_KB = 214;
+const address = 'http://localhost:4211';
+
+ensureBrowser();
+const { chromium } = await import('@playwright/test');
+const server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], { cwd: root, env: { ...process.env, PORT: '4211' } });
+const browser = await chromium.launch({ executablePath: findBrowser() });
+try {
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
+  await context.addCookies([{ url: address, name: 'Abp.AuthToken', value: 'token-admin' }]);
+  const page = await context.newPage();
+  const files = new Set();
+  page.on('request', (request) => files.add(new URL(request.url()).pathname));
+  for (let tries = 0; tries < 50 && !(await page.goto(address).catch(() => null)); tries++) await page.waitForTimeout(200);
+  await page.locator('app-bill-card').first().waitFor();
+
+  const code = [...files].filter((file) => /\.(js|css)$/.test(file));
+  const size = code.reduce((sum, file) => sum + gzipSync(readFileSync(root + 'dist' + file)).length, 0) / 1000;
+  console.log(`Before the first bill: ${size.toFixed(0)} kB compressed in ${code.length} files (limit ${LIMIT_KB} kB)`);
+  if (size > LIMIT_KB) process.exitCode = 1;
+} finally {
+  await browser.close();
+  server.kill();
+}
