@@ -1,30 +1,57 @@
 import { inject, Injectable } from '@angular/core';
-import { userConfiguration } from '@platform/framework/user-configuration';
-import { PhonePushClient } from '@platform/phone/push-client';
+import { Platform } from '@ionic/angular/platform';
+import { KivModalService } from '@kiv/modal/modal.service';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivLogService } from '@kiv/services/log';
+import { userConfiguration } from '@platform/framework/user-configuration';
+import { takeLaunchTaps } from '@platform/phone/launch-tap';
+import { PhonePushClient } from '@platform/phone/push-client';
+import { DETAIL_SCREENS } from './detail-screens';
+import { detailOf, readNotification } from './push-notification';
+import type { PushEvent, PushExtras, PushNotification } from './push-notification';
 
 const MAX_TRIES = 10;
 
-/** Registers the signed-in user for push notifications. */
+/** Registers the signed-in user for push notifications and opens the records that they are about. */
 @Injectable({ providedIn: 'root' })
 export class KivJPushService {
   private readonly client = inject(PhonePushClient);
   private readonly log = inject(KivLogService);
+  private readonly modal = inject(KivModalService);
+  private readonly screens = inject(DETAIL_SCREENS);
+  private readonly isAndroid = inject(Platform).is('android');
   private sequence = 0;
   private tryCount = 0;
+
+  private readonly received = (event: object): void => {
+    const { extras } = this.processNotification(event);
+    if (!this.isAndroid) void this.showDetail(extras);
+  };
+  private readonly tapped = (event: object): void => {
+    const { extras } = this.processNotification(event);
+    if (this.isAndroid) void this.showDetail(extras);
+  };
 
   init(): void {
     this.client.init();
   }
 
+  /** May run again: a listener that is there already isn't added twice. */
   start(): void {
+    document.addEventListener('jpush.receiveNotification', this.received);
+    document.addEventListener('jpush.openNotification', this.tapped);
+    takeLaunchTaps().forEach(this.tapped);
     void this.register().catch(() => undefined); // without a registration the client works, only silently
   }
 
   stop(): void {
-    this.client.deleteAlias({ sequence: this.sequence++ }).catch((error: { sequence: number; code: number }) => {
-      this.log.error(`Error!\nSequence: ${error.sequence}\nCode: ${error.code}`);
-    });
+    this.report(this.client.deleteAlias({ sequence: this.sequence++ }));
+  }
+  setAlias(alias: string): void {
+    this.report(this.client.setAlias({ sequence: this.sequence++, alias }));
+  }
+  getAlias(): void {
+    this.report(this.client.getAlias({ sequence: this.sequence++ }));
   }
 
   resetBadge(): void {
@@ -32,9 +59,17 @@ export class KivJPushService {
     this.client.setApplicationIconBadgeNumber(0);
   }
 
-  /** Opens the record that a message is about, where its screen exists. */
-  showDetail(extras: Record<string, unknown> | null): void {
-    void extras;
+  processNotification(event: PushEvent): PushNotification {
+    if (!this.isAndroid && event.aps) this.resetBadge();
+    return readNotification(event, this.isAndroid);
+  }
+
+  /** Guarded although no tap may have caused it: of notifications that arrive together one opens its record. */
+  @preventRepeatedTaps()
+  async showDetail(extras?: PushExtras | null): Promise<void> {
+    const detail = detailOf(extras);
+    const load = detail && this.screens[detail.screen];
+    if (load) await this.modal.open(await load(), detail.inputs);
   }
 
   private async register(): Promise<void> {
@@ -45,5 +80,11 @@ export class KivJPushService {
     }
     const { tenantId, userId } = userConfiguration.session;
     await this.client.setAlias({ sequence: this.sequence++, alias: `${tenantId}.${userId}` });
+  }
+
+  private report(answer: Promise<unknown>): void {
+    answer.catch((error: { sequence: number; code: number }) => {
+      this.log.error(`Error!\nSequence: ${error.sequence}\nCode: ${error.code}`);
+    });
   }
 }

@@ -1,28 +1,20 @@
 import { Injectable } from '@angular/core';
 
-/** What the client needs of the phone's push plugin. */
-export interface PushClient {
-  init(): void;
-  /** Empty while the device is not registered yet. */
-  getRegistrationID(): Promise<string>;
-  setAlias(request: { sequence: number; alias: string }): Promise<unknown>;
-  deleteAlias(request: { sequence: number }): Promise<unknown>;
-  setBadge(count: number): void;
-  setApplicationIconBadgeNumber(count: number): void;
-}
+type AliasOperation = (request: object, success: (answer: unknown) => void, failure: (error: unknown) => void) => void;
 
 interface PushPlugin {
   init(): void;
   getRegistrationID(success: (id: string) => void): void;
-  setAlias(request: object, success: (answer: unknown) => void, failure: (error: unknown) => void): void;
-  deleteAlias(request: object, success: (answer: unknown) => void, failure: (error: unknown) => void): void;
+  setAlias: AliasOperation;
+  getAlias: AliasOperation;
+  deleteAlias: AliasOperation;
   setBadge(count: number): void;
   setApplicationIconBadgeNumber(count: number): void;
 }
 
-/** Reaches the plugin that the native shell puts on the window; in a browser there is none and nothing happens. */
+/** Reaches the push plugin that the native shell puts on the window; in a browser there is none and nothing happens. */
 @Injectable({ providedIn: 'root' })
-export class PhonePushClient implements PushClient {
+export class PhonePushClient {
   private get plugin(): PushPlugin | undefined {
     return (window as { JPush?: PushPlugin }).JPush;
   }
@@ -30,6 +22,7 @@ export class PhonePushClient implements PushClient {
   init(): void {
     this.plugin?.init();
   }
+  /** Empty while the device is not registered yet. */
   getRegistrationID(): Promise<string> {
     return new Promise((resolve, reject) => {
       if (this.plugin) this.plugin.getRegistrationID(resolve);
@@ -37,15 +30,23 @@ export class PhonePushClient implements PushClient {
     });
   }
   setAlias(request: { sequence: number; alias: string }): Promise<unknown> {
-    return new Promise((resolve, reject) => this.plugin?.setAlias(request, resolve, reject));
+    return this.ask('setAlias', request);
+  }
+  getAlias(request: { sequence: number }): Promise<unknown> {
+    return this.ask('getAlias', request);
   }
   deleteAlias(request: { sequence: number }): Promise<unknown> {
-    return new Promise((resolve, reject) => this.plugin?.deleteAlias(request, resolve, reject));
+    return this.ask('deleteAlias', request);
   }
   setBadge(count: number): void {
     this.plugin?.setBadge(count);
   }
   setApplicationIconBadgeNumber(count: number): void {
     this.plugin?.setApplicationIconBadgeNumber(count);
+  }
+
+  private async ask(operation: 'setAlias' | 'getAlias' | 'deleteAlias', request: object): Promise<unknown> {
+    const plugin = this.plugin;
+    return plugin && new Promise((resolve, reject) => plugin[operation](request, resolve, reject));
   }
 }

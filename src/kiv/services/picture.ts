@@ -1,0 +1,119 @@
+import { inject, Injectable } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { PhoneCamera, webAddress, type CameraOptions, type PickerOptions } from '@platform/phone/camera';
+import { DeviceHelper } from '@platform/phone/device-helper';
+import { choosePictureFile } from '@platform/phone/file-chooser';
+import { KivDiagnosticService } from './diagnostic';
+import { KivLogService } from './log';
+
+/** Gets pictures from the user and makes them fit for sending. A picture is an address that the web view can load. */
+@Injectable({ providedIn: 'root' })
+export class KivPictureHelperService {
+  private readonly sheets = inject(ActionSheetController);
+  private readonly camera = inject(PhoneCamera);
+  private readonly device = inject(DeviceHelper);
+  private readonly diagnostic = inject(KivDiagnosticService);
+  private readonly log = inject(KivLogService);
+
+  constructor() {
+  }
+
+  /** Nothing when the user cancels or no picture can be had. */
+  async getPicture(): Promise<string | undefined> {
+    return (await this.getPictures())[0];
+  }
+
+  async getPictures(): Promise<string[]> {
+    try {
+      return [await this.getPictureByCamera({ source: await this.askForSource() })];
+    } catch (reason) {
+      this.log.error(reason);
+      return [];
+    }
+  }
+
+  /** Off the phone the user chooses a file. */
+  async getPictureByCamera(options?: CameraOptions): Promise<string> {
+    if (this.device.isNotMobile()) return this.getPictureByLocal();
+    await this.diagnostic.cameraReady();
+    return this.camera.take({ quality: 100, correctOrientation: true, ...options });
+  }
+  async getPicturesByImagePicker(options?: PickerOptions): Promise<string[]> {
+    if (this.device.isNotMobile()) return [await this.getPictureByLocal()];
+    await this.diagnostic.cameraRollReady();
+    return this.camera.choose({ quality: 100, allowMultipleSelection: true, ...options });
+  }
+  getPictureByLocal(): Promise<string> {
+    return choosePictureFile();
+  }
+
+  async compress(address: string, maxWidth = 480, quality = 0.5): Promise<Blob> {
+    const picture = await load(address);
+    // JPEG knows no transparency: without a ground, dark writing on nothing becomes black on black.
+    const { canvas } = draw(picture, scaledSize(picture.naturalWidth, picture.naturalHeight, maxWidth), '#fff');
+    return new Promise((resolve, reject) =>
+      canvas.toBlob((data) => (data ? resolve(data) : reject()), 'image/jpeg', quality),
+    );
+  }
+
+  base64toBlob(dataAddress: string): Blob {
+    const [head, data] = dataAddress.split(',');
+    const bytes = Uint8Array.from(atob(data), (character) => character.charCodeAt(0));
+    return new Blob([bytes], { type: head.slice(head.indexOf(':') + 1, head.indexOf(';')) });
+  }
+
+  async getImageData(address: string): Promise<ImageData> {
+    const picture = await load(address);
+    const { naturalWidth: width, naturalHeight: height } = picture;
+    return draw(picture, { width, height }).getImageData(0, 0, width, height);
+  }
+
+  async showLargePicture(address: string): Promise<void> {
+    await this.diagnostic.cameraRollReady();
+    this.camera.show(address);
+  }
+
+  private async askForSource(): Promise<'camera' | 'library'> {
+    const sheet = await this.sheets.create({
+      buttons: [
+        { text: '拍照', icon: 'camera-outline', data: 'camera' },
+        { text: '相册', icon: 'images-outline', data: 'library' },
+        { text: '取消', role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+    const { data } = await sheet.onDidDismiss<'camera' | 'library' | undefined>();
+    if (!data) throw new Error('用户取消选图片');
+    return data;
+  }
+}
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** Whole pixels; a picture is never enlarged. */
+export function scaledSize(width: number, height: number, maxWidth: number): Size {
+  if (width <= maxWidth) return { width, height };
+  return { width: maxWidth, height: Math.max(1, Math.floor((height * maxWidth) / width)) };
+}
+
+function load(address: string): Promise<HTMLImageElement> {
+  return new Promise((resolve, reject) => {
+    const picture = new Image();
+    picture.onload = () => resolve(picture);
+    picture.onerror = () => reject();
+    picture.src = webAddress(address);
+  });
+}
+
+function draw(picture: HTMLImageElement, { width, height }: Size, ground?: string): CanvasRenderingContext2D {
+  const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')!;
+  if (ground) {
+    context.fillStyle = ground;
+    context.fillRect(0, 0, width, height);
+  }
+  context.drawImage(picture, 0, 0, width, height);
+  return context;
+}
