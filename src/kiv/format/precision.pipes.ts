@@ -1,0 +1,55 @@
+import { inject, Injectable, Pipe, type PipeTransform } from '@angular/core';
+import { SettingService } from '@platform/framework/user-configuration';
+import { round, type Amount } from './round';
+
+abstract class PrecisionPipe {
+  private readonly decimals: number;
+
+  constructor(setting: string) {
+    this.decimals = inject(SettingService).getInt('TenantSettingNames.' + setting);
+  }
+
+  transform(value: number | null, decimals?: number): number;
+  transform(value: Amount, decimals?: number): number | undefined;
+  transform(value: Amount, decimals = this.decimals): number | undefined {
+    return round(value, decimals);
+  }
+}
+
+/** Quantities, with as many decimals as the tenant wants. */
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'kivNumberPrecision' })
+export class KivNumberPrecisionPipe extends PrecisionPipe implements PipeTransform {
+  constructor() {
+    super('NumberPrecision');
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'kivUnitPricePrecision' })
+export class KivUnitPricePrecisionPipe extends PrecisionPipe implements PipeTransform {
+  constructor() {
+    super('UnitPricePrecision');
+  }
+}
+
+/** Amounts of money. */
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'kivMonetaryPrecision' })
+export class KivMonetaryPrecisionPipe extends PrecisionPipe implements PipeTransform {
+  constructor() {
+    super('MonetaryPrecision');
+  }
+}
+
+/** A fraction as a percentage. */
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'kivPercentPrecision' })
+export class KivPercentPrecisionPipe implements PipeTransform {
+  private readonly decimals = inject(SettingService).getInt('TenantSettingNames.PercentPrecision');
+
+  transform(value: Amount, decimals = this.decimals): string {
+    const fraction = round(value, NaN);
+    return fraction === undefined ? '' : round(100 * fraction, decimals) + '%';
+  }
+}

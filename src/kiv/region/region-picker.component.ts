@@ -1,0 +1,94 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { IonPicker } from '@ionic/angular/ion-picker';
+import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
+import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { pageControls } from '@kiv/controls/page';
+import { pathOf, type Province } from './region-data';
+
+/** Three wheels: the cities follow the province and the counties the city. */
+@Component({
+  selector: 'kiv-region-picker',
+  imports: [IonPicker, IonPickerColumn, IonPickerColumnOption, pageControls],
+  template: `
+    <ion-toolbar>
+      <ion-buttons slot="start"><ion-button (click)="leave()">取消</ion-button></ion-buttons>
+      <ion-title>选择地区</ion-title>
+      <ion-buttons slot="end"><ion-button [strong]="true" (click)="leave(true)">确定</ion-button></ion-buttons>
+    </ion-toolbar>
+    <ion-picker>
+      @for (column of columns(); track column.parent) {
+        <ion-picker-column
+          [aria-label]="column.name"
+          [value]="column.value"
+          (ionChange)="choose($index, $event.detail.value)"
+        >
+          @for (region of column.regions; track region.value) {
+            <ion-picker-column-option [value]="region.value">
+              <span [class.long]="region.label.length > 6">{{ region.label }}</span>
+            </ion-picker-column-option>
+          }
+        </ion-picker-column>
+      }
+    </ion-picker>
+  `,
+  styles: `
+    :host {
+      padding-bottom: var(--ion-safe-area-bottom, 0);
+      background: var(--kiv-surface);
+    }
+    ion-picker-column {
+      flex: 1;
+      min-width: 0;
+      text-align: center !important;
+      /* Above the kit's veil, under which the neighbours could hardly be read. */
+      z-index: 2;
+    }
+    ion-picker-column-option {
+      margin: 0 -8px;
+      color: var(--kiv-muted);
+      font-size: 16px;
+    }
+    .option-active {
+      color: var(--ion-text-color);
+      font-weight: 600;
+    }
+    span {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      height: 34px;
+    }
+    .long {
+      font-size: 12px;
+      line-height: 14px;
+      text-wrap: balance;
+      white-space: normal;
+    }
+  `,
+})
+export class RegionPickerComponent {
+  readonly provinces = input.required<Province[]>();
+  readonly codes = input<string[]>([]);
+  private readonly modals = inject(ModalController);
+  private readonly path = linkedSignal(() => pathOf(this.provinces(), this.codes()));
+
+  readonly columns = computed(() => {
+    const [province, city, county] = this.path();
+    // A wheel that gets other regions is made anew: the old one would keep its place.
+    return [
+      { name: '省', parent: '', regions: this.provinces(), value: province?.value },
+      { name: '市', parent: province?.value, regions: province?.children ?? [], value: city?.value },
+      { name: '区县', parent: city?.value, regions: city?.children ?? [], value: county?.value },
+    ];
+  });
+
+  choose(level: number, value: unknown): void {
+    const codes = this.path().map((region) => region?.value);
+    if (codes[level] !== value) this.path.set(pathOf(this.provinces(), [...codes.slice(0, level), String(value)]));
+  }
+
+  leave(confirm = false): void {
+    void this.modals.dismiss(confirm ? this.path() : undefined);
+  }
+}
