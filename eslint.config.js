@@ -10,6 +10,10 @@ const wrapped = [
     allowTypeImports: true,
     message: 'Import a control from its own entry (@ionic/angular/ion-button): the whole kit would come with the first download.',
   },
+  {
+    regex: '^@ionic/angular/ion-(input|textarea|select|toggle|checkbox|radio-group|range|searchbar|segment|datetime)',
+    message: 'The kit\'s form controls bring the forms package into the first download: use native inputs in its look.',
+  },
 ];
 
 /** The layers of the client; what a layer may not import, with the reason. */

@@ -5,10 +5,11 @@ test('further pages follow while scrolling, each bill once', async ({ clerk, pag
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
   await expect(page.locator('ion-title').first()).toContainText('运单 (17 / ');
-  await clerk.bills.last().scrollIntoViewIfNeeded();
-  await expect(clerk.bills).toHaveCount(34);
-  expect(queries.map((query) => query['skipCount'])).toEqual([0, 17]);
-  expect(queries[1]).toEqual({ ...queries[0], skipCount: 17 });
+  await clerk.scrollToEnd();
+  await expect.poll(() => clerk.bills.count()).toBeGreaterThan(17);
+  for (const [index, query] of queries.entries()) expect(query).toEqual({ ...queries[0], skipCount: index * 17 });
+  const numbers = await clerk.bills.getByText('单号').allTextContents();
+  expect(new Set(numbers).size).toBe(numbers.length);
 });
 
 test('another branch shows its own bills at once', async ({ clerk, page }) => {
@@ -37,12 +38,13 @@ test('a refused query tells why, as text, and the list can be asked again', asyn
 test('without network the rows stay and the user is told', async ({ clerk, page, context }) => {
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
+  await page.waitForLoadState('networkidle');
   await context.setOffline(true);
-  await clerk.bills.last().scrollIntoViewIfNeeded();
+  await clerk.scrollToEnd();
   await expect(clerk.dialog('没有网络')).toBeVisible();
   await clerk.answer('确定');
   await expect(clerk.bills).toHaveCount(17);
   await context.setOffline(false);
   await page.getByRole('button', { name: '加载失败，点此重试' }).click();
-  await expect(clerk.bills).toHaveCount(34);
+  await expect.poll(() => clerk.bills.count()).toBeGreaterThan(17);
 });

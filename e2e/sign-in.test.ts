@@ -32,7 +32,7 @@ for (const [name, tenant, password, message] of [
     await clerk.fillSignIn(tenant, password);
     await page.getByRole('button', { name: '登录' }).click();
     await expect(clerk.dialog(message)).toBeVisible();
-    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await expect(page.getByRole('status')).toHaveCount(0);
     await clerk.answer('确定');
     await expect(page.getByRole('textbox', { name: '租户名' })).toHaveValue(tenant);
     await expect(page.getByRole('textbox', { name: '密码' })).toHaveValue(password);

@@ -60,6 +60,15 @@ export class Clerk {
   get bills() {
     return this.page.locator('app-bill-card');
   }
+  /** Scrolls as a thumb does it: again, when nothing more has come. */
+  async scrollToEnd(): Promise<void> {
+    await this.bills.first().hover();
+    for (let swipe = 0; swipe < 4; swipe++) {
+      await this.page.mouse.wheel(0, 20_000);
+      await this.page.waitForTimeout(200);
+      await this.page.mouse.wheel(0, -50);
+    }
+  }
   dialog(text: string | RegExp) {
     return this.page.locator('ion-alert').filter({ hasText: text });
   }
@@ -68,7 +77,7 @@ export class Clerk {
     await expect(this.page.locator('ion-alert')).toHaveCount(0);
   }
   async openMenu(): Promise<void> {
-    await this.page.locator('ion-menu-button:visible').click();
+    await this.page.getByRole('button', { name: '菜单' }).click();
     await expect(this.page.locator('ion-menu')).toHaveClass(/show-menu/);
   }
 }

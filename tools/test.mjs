@@ -13,7 +13,7 @@ const unitFile = join(results, 'unit.json');
 const storyFile = join(results, 'stories.json');
 
 const unit = run(process.execPath, [bin.ng, 'test', '--no-watch', '--reporters=default', '--reporters=json', `--output-file=${unitFile}`]);
-const build = run(process.execPath, [bin.ng, 'build']);
+const build = run(process.execPath, ['tools/build.mjs']);
 const stories = build || run(process.execPath, [bin.playwright, 'test'], { env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_NAME: storyFile } });
 
 const read = (file) => {

@@ -10,5 +10,17 @@ export function sampleData(): Data {
     extras: JSON.stringify({ objectType: 12000, id: bill['id'] }),
     creationTime: bill['operationTime'],
   }));
-  return { bills, messages };
+  const offers = [
+    {
+      id: 1,
+      offerNumber: 'BJ260001',
+      operationTime: bills[0]['operationTime'],
+      feeAmountUnitPrice: 210,
+      fee1UnitPrice: 180,
+      fee3UnitPrice: 30,
+      costAmountUnitPrice: 130,
+      cost1UnitPrice: 130,
+    },
+  ];
+  return { bills, messages, offers };
 }

@@ -32,6 +32,11 @@ export function inZone(value: string | number | Date | Dayjs): Dayjs {
   return zone ? dayjs(value).tz(zone) : dayjs(value);
 }
 
+/** The instant at which the user's clock shows this time ("2019-07-27T16:24"). */
+export function fromWallClock(time: string): Dayjs {
+  return zone ? dayjs.tz(time, zone) : dayjs(time);
+}
+
 export function now(): Dayjs {
   return inZone(new Date());
 }

@@ -1,8 +1,6 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
-import { FormsModule } from '@angular/forms';
-import { IonInput } from '@ionic/angular/ion-input';
-import { addIcons } from 'ionicons';
-import { lockClosedOutline, peopleOutline, personOutline } from 'ionicons/icons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { firstValueFrom } from 'rxjs';
 import { IsTenantAvailableInput, type IsTenantAvailableOutput } from '@api/identity/account-records';
 import { AccountServiceProxy } from '@api/identity/account-service';
@@ -13,8 +11,7 @@ import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';
 import { UrlQueryHelper } from '@core/url-query-helper';
 import { XhrHelper, type RequestFailure } from '@core/xhr-helper';
-import { pageControls } from '@kiv/controls/page';
-import { listControls } from '@kiv/controls/list';
+import { KivTextFieldComponent } from '@kiv/controls/text-field.component';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivCacheService } from '@kiv/services/cache';
@@ -29,7 +26,7 @@ const ownTenants = ['default', 'lcl', 'acl', 'fcl', 'app'];
 
 @Component({
   selector: 'app-login',
-  imports: [pageControls, listControls, FormsModule, IonInput],
+  imports: [IonContent, IonIcon, KivTextFieldComponent],
   templateUrl: './login.page.html',
   styleUrl: './login.page.css',
 })
@@ -40,7 +37,7 @@ export class LoginPage extends KivPageBase {
   private readonly tokenAuthService = inject(TokenAuthServiceProxy);
   private readonly network = inject(KivNetworkService);
   private readonly cache = inject(KivCacheService);
-  private readonly tenancyNameInput = viewChild.required<IonInput>('tenancyNameInput');
+  private readonly tenancyNameInput = viewChild.required<KivTextFieldComponent>('tenancyNameInput');
 
   readonly tenancyName = signal('');
   readonly userNameOrEmailAddress = signal('');
@@ -48,14 +45,13 @@ export class LoginPage extends KivPageBase {
 
   constructor() {
     super();
-    addIcons({ 'md-people': peopleOutline, 'md-person': personOutline, lock: lockClosedOutline });
     this.changeLanguageToChinese();
     void this.forwardSingleSignIn();
     this.cache.clear();
   }
 
   ionViewDidEnter(): void {
-    void this.tenancyNameInput().setFocus();
+    this.tenancyNameInput().focus();
   }
 
   changeLanguageToChinese(): void {
@@ -65,7 +61,7 @@ export class LoginPage extends KivPageBase {
   @preventRepeatedTaps()
   async login(): Promise<void> {
     if (this.isInvalid()) return;
-    void this.loading.show('正在登录');
+    this.loading.show('正在登录');
     let authenticating = false;
     try {
       if ((await this.loadTexts()) && (await this.isTenantAvailable())) {
@@ -131,7 +127,7 @@ export class LoginPage extends KivPageBase {
   }
 
   private refuse(key: string): false {
-    void this.alert.warn(this.l(key, this.tenancyName())).then(() => this.tenancyNameInput().setFocus());
+    void this.alert.warn(this.l(key, this.tenancyName())).then(() => this.tenancyNameInput().focus());
     return false;
   }
 

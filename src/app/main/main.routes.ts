@@ -3,7 +3,7 @@ import type { Routes } from '@angular/router';
 import { BillListPage } from './bills/bill-list.page';
 import { mainRouteData } from './screens';
 
-/** The screens that exist. The first one comes with this table, the others load when they are first opened. */
+/** The screens that exist. The first one comes with the client, the others load when they are first opened. */
 const screens: Partial<Record<keyof typeof mainRouteData, () => Promise<Type<unknown>>>> = {
   dashboard: () => import('./dashboard/dashboard.page').then((m) => m.DashboardPage),
   settings: () => import('./settings/settings.page').then((m) => m.SettingsPage),

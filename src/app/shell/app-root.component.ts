@@ -1,10 +1,35 @@
-import { Component } from '@angular/core';
+import { Component, EnvironmentInjector, inject, runInInjectionContext } from '@angular/core';
+import { RouteConfigLoadEnd, RouteConfigLoadStart, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { Platform } from '@ionic/angular/platform';
+import { clearBusy, setBusy } from '@platform/framework/busy';
+import { followKeyboard } from './root/keyboard';
 
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],
   template: `<ion-app><ion-router-outlet /></ion-app>`,
 })
-export class AppRootComponent {}
+export class AppRootComponent {
+  private readonly platform = inject(Platform);
+  private readonly injector = inject(EnvironmentInjector);
+
+  constructor() {
+    // A screen that is fetched for the first time may take a while.
+    inject(Router).events.subscribe((event) => {
+      if (event instanceof RouteConfigLoadStart) setBusy();
+      else if (event instanceof RouteConfigLoadEnd) clearBusy();
+    });
+    followKeyboard();
+    void this.initializeApp();
+  }
+
+  /** A browser has nothing to set up and loads none of it. */
+  async initializeApp(): Promise<void> {
+    await this.platform.ready();
+    if (!this.platform.is('hybrid')) return;
+    const { setUpPhoneFrame } = await import('./root/phone-frame');
+    runInInjectionContext(this.injector, setUpPhoneFrame);
+  }
+}

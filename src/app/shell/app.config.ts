@@ -5,9 +5,11 @@ import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { API_BASE_URL } from '@api/core/service';
 import { AppConstants } from '@core/constants';
+import { DETAIL_SCREENS } from '@kiv/device/detail-screens';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { AppErrorHandler } from './app-error-handler';
 import { routes } from './app.routes';
+import { detailScreens } from './detail-screens';
 import { NetworkAwareHttpInterceptor } from './http/network-aware-http-interceptor';
 import { appInitializer } from './startup/app-initializer';
 
@@ -22,6 +24,7 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },
     { provide: API_BASE_URL, useFactory: () => AppConstants.remoteServiceBaseUrl },
     { provide: LOCALE_ID, useFactory: () => userConfiguration.localization.currentLanguage?.name ?? 'en-US' },
+    { provide: DETAIL_SCREENS, useValue: detailScreens },
     provideAppInitializer(appInitializer),
   ],
 };

@@ -1,10 +1,9 @@
 import { inject } from '@angular/core';
 import type { Routes } from '@angular/router';
 import { KivBranch } from '@core/branch';
+import { mainRoutes } from '../main/main.routes';
 import { AppPermissionGuard } from './app-permission-guard';
 import { AppShellComponent } from './app-shell.component';
-
-const loadMainRoutes = () => import('../main/main.routes').then((m) => m.mainRoutes);
 
 export const routes: Routes = [
   {
@@ -19,11 +18,11 @@ export const routes: Routes = [
         loadComponent: () => import('../notifications/notifications.page').then((m) => m.NotificationsPage),
       },
       { path: '', pathMatch: 'full', redirectTo: '/dashboard' },
-      { path: 'main', loadChildren: loadMainRoutes },
+      { path: 'main', children: mainRoutes },
       { path: '**', redirectTo: 'notifications' },
     ],
   },
   { path: '', pathMatch: 'full', redirectTo: '/app/main/bills' },
   { path: 'account', loadChildren: () => import('../account/account.routes').then((m) => m.accountRoutes) },
-  { path: '', canActivateChild: [AppPermissionGuard], loadChildren: loadMainRoutes },
+  { path: '', canActivateChild: [AppPermissionGuard], children: mainRoutes },
 ];

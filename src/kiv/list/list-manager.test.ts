@@ -38,7 +38,7 @@ describe('the list manager', () => {
   async function answer(index: number, items: Row[], totalCount = 40): Promise<void> {
     requests[index].answer.next({ items, totalCount });
     requests[index].answer.complete();
-    await new Promise((resolve) => setTimeout(resolve));
+    await new Promise((resolve) => setTimeout(resolve, 120));
   }
   const ids = (): number[] => list.items().map((row) => row.id);
 

@@ -24,6 +24,7 @@ export enum KivListQueryMode {
 }
 
 const REST = 1000;
+const FIRST_ROWS = 4;
 const viewOptions = { viewHeight: 0, viewWidth: 0, itemHeight: 60, bufferLevel: 1.5 };
 export type KivListViewOptions = typeof viewOptions;
 
@@ -32,6 +33,7 @@ export type KivListViewOptions = typeof viewOptions;
 export class KivListManger<T extends Row = Row> {
   private readonly loadingService = inject(KivLoadingService);
   private readonly superseded = new Subject<void>();
+  private turn = 0;
   private getDataFn?: ListQuery<T, unknown>;
   private readConditions?: () => unknown;
   /** The conditions under which the shown rows were found. */
@@ -89,7 +91,10 @@ export class KivListManger<T extends Row = Row> {
   /** A refresh takes the place of whatever runs; a further page waits for nothing and is asked for once. */
   doQuery(mode = KivListQueryMode.GetMore, loading = false): Promise<Page<T>> {
     if (mode !== KivListQueryMode.Refresh && this.running) return this.running;
-    if (mode === KivListQueryMode.Refresh) this.superseded.next();
+    if (mode === KivListQueryMode.Refresh) {
+      this.turn += 1;
+      this.superseded.next();
+    }
     const running: Promise<Page<T>> = this.query(mode, loading).finally(() => {
       if (this.running !== running) return;
       this.running = undefined;
@@ -128,6 +133,11 @@ export class KivListManger<T extends Row = Row> {
       if (answer === undefined) return { totalCount: this.totalCount(), items: this.items() };
       const { totalCount = 0, items = [] } = answer ?? {};
       this.conditions = conditions;
+      if (refreshing && items.length > FIRST_ROWS) {
+        // On a slow phone the whole page takes long to draw: what fits the screen comes first.
+        this.items.set(items.slice(0, FIRST_ROWS));
+        if (await this.isSupersededAfterFrame()) return { totalCount, items };
+      }
       this.items.update((loaded) => (refreshing ? items : append(loaded, items)));
       this.totalCount.set(totalCount ?? 0);
       this.answered.set(true);
@@ -139,6 +149,15 @@ export class KivListManger<T extends Row = Row> {
     } finally {
       if (loading) this.loadingService.hide();
     }
+  }
+
+  private async isSupersededAfterFrame(): Promise<boolean> {
+    const turn = this.turn;
+    await new Promise((resolve) => {
+      requestAnimationFrame(() => setTimeout(resolve));
+      setTimeout(resolve, 100); // a page in the background draws no frames
+    });
+    return turn !== this.turn;
   }
 
   private async finishing(event: ListEvent | undefined, query: Promise<Page<T>>): Promise<Page<T>> {

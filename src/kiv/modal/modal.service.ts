@@ -1,7 +1,7 @@
 import { inject, Injectable, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { IonNav, ModalOptions } from '@ionic/angular';
-import { KivModalWrapperComponent, type StackOwner } from './modal-wrapper.component';
+import type { StackOwner } from './modal-wrapper.component';
 
 export type OnClose<R = any> = (result?: R) => void; // eslint-disable-line @typescript-eslint/no-explicit-any
 type Inputs = Record<string, unknown>;
@@ -28,6 +28,7 @@ export class KivModalService implements StackOwner {
 
   async presentModal(component: Type<unknown>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
     const { inputs, options } = split(params);
+    const { KivModalWrapperComponent } = await import('./modal-wrapper.component');
     const modal = await this.modals.create({
       component: KivModalWrapperComponent,
       cssClass: 'kiv-modal-fullscreen',
@@ -36,7 +37,9 @@ export class KivModalService implements StackOwner {
       ...options,
       componentProps: { root: component, rootParams: { ...inputs, onCloseFn }, owner: this },
     });
-    void modal.onWillDismiss().then(() => this.inTurn(() => modal.onDidDismiss()));
+    // However the modal goes, the next opening waits until it is gone.
+    const gone = modal.onDidDismiss();
+    void modal.onWillDismiss().then(() => this.inTurn(() => gone));
     await modal.present();
   }
 

@@ -1,6 +1,4 @@
-import { inject, Injectable } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
-import { ToastController } from '@ionic/angular/toast-controller';
+import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertOptions, ToastOptions } from '@ionic/angular';
 
 export type DialogColor = 'primary' | 'success' | 'warning' | 'danger';
@@ -13,15 +11,22 @@ export function dialogText(message: string): string {
   return message.replaceAll('<br>', '\n');
 }
 
+/** Dialogs stay out of the first download, but must be there when the network fails. */
+export function loadDialogs(): void {
+  void import('@ionic/angular/alert-controller');
+  void import('@ionic/angular/toast-controller');
+}
+
 /** Message dialogs. A dialog that is closed without a button counts as answered with the cancelling one. */
 @Injectable({ providedIn: 'root' })
 export class MessageService {
-  private readonly alerts = inject(AlertController);
+  private readonly injector = inject(Injector);
 
   /** Resolves once the dialog is shown. */
   async presentAlert(options: AlertOptions): Promise<HTMLIonAlertElement> {
     const message = typeof options.message === 'string' ? dialogText(options.message) : options.message;
-    const alert = await this.alerts.create({ ...options, message });
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    const alert = await this.injector.get(AlertController).create({ ...options, message });
     await alert.present();
     return alert;
   }
@@ -49,19 +54,33 @@ export class MessageService {
   }
 
   private async ask(options: AlertOptions, color: DialogColor): Promise<string | undefined> {
-    const alert = await this.presentAlert({ ...options, cssClass: 'kiv-alert-' + color });
+    let alert: HTMLIonAlertElement;
+    try {
+      alert = await this.presentAlert({ ...options, cssClass: 'kiv-alert-' + color });
+    } catch {
+      return askPlainly(options); // without network, before the dialogs' code was fetched
+    }
     return (await alert.onDidDismiss()).role;
   }
+}
+
+/** The web view's own dialogs need nothing. */
+function askPlainly({ header, message, buttons }: AlertOptions): string {
+  const text = [header, message].filter(Boolean).join('\n\n');
+  if (buttons?.length === 2) return window.confirm(text) ? 'confirm' : 'cancel';
+  window.alert(text);
+  return 'cancel';
 }
 
 /** Short notices at the bottom of the screen. */
 @Injectable({ providedIn: 'root' })
 export class NotifyService {
-  private readonly toasts = inject(ToastController);
+  private readonly injector = inject(Injector);
 
   /** Resolves once the notice has been created, not when it disappears. */
   async presentToast(options: ToastOptions): Promise<void> {
-    const toast = await this.toasts.create(options);
+    const { ToastController } = await import('@ionic/angular/toast-controller');
+    const toast = await this.injector.get(ToastController).create(options);
     void toast.present();
   }
 

@@ -1,6 +1,5 @@
 import { formatPercent } from '@angular/common';
 import { Component, computed, inject, input, LOCALE_ID, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { AppLocalizePipe } from '@core/localization';
 
@@ -8,7 +7,7 @@ import { AppLocalizePipe } from '@core/localization';
 @Component({
   selector: 'app-bill-card',
   host: { class: 'kiv-card', '[class]': 'warningClass()', '(click)': 'open.emit()' },
-  imports: [AppLocalizePipe, IonIcon],
+  imports: [AppLocalizePipe],
   templateUrl: './bill-card.component.html',
 })
 export class BillCardComponent {

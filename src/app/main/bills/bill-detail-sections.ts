@@ -34,6 +34,7 @@ const lowerFirst = (name: string): string => name[0].toLowerCase() + name.slice(
 const time = (value: Dayjs | undefined): string => (value ? inZone(value).format('YYYY-MM-DD HH:mm:ss') : '');
 const row = (label: string, value: unknown): DetailRow => ({ label, value });
 const long = (label: string, value: unknown): DetailRow => ({ label, value, wrap: true });
+const measured = (value: number | undefined, unit: string): string => (typeof value === 'number' ? value + unit : '');
 const joined = (...parts: unknown[]): string => parts.filter((part) => part !== undefined && part !== null && part !== '').join(' ');
 
 /** Every section below the check and the approvals, in the order of the screen. */
@@ -63,9 +64,9 @@ function cargoSection(bill: EditBillDto, { l, enumName, weightUnit }: DetailText
     row('包装', bill.packing),
     row('尺寸', bill.size),
     row('件数', bill.numberOfPackage),
-    row('净重', `${bill.netWeight ?? ''}${weightUnit}`),
-    row('毛重', `${bill.grossWeight ?? ''}${weightUnit}`),
-    row('体积', `${bill.volume ?? ''}方`),
+    row('净重', measured(bill.netWeight, weightUnit)),
+    row('毛重', measured(bill.grossWeight, weightUnit)),
+    row('体积', measured(bill.volume, '方')),
     row('保险价值', bill.insuranceValue),
     row('交接数量', bill.deliveryAmount),
     row('交接单位', enumName(DeliveryUnitEnum, bill.deliveryUnit)),

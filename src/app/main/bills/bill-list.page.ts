@@ -1,6 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { GetBillsInput } from '@api/waybills/bill-query';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
@@ -19,7 +17,7 @@ import { BillWarnings } from './bill-warnings';
 /** The bills of the current branch. */
 @Component({
   selector: 'app-bill-list',
-  imports: [AppLocalizePipe, BillCardComponent, IonButton, IonIcon, KivLadderButtonsComponent, KivListFrameComponent],
+  imports: [AppLocalizePipe, BillCardComponent, KivLadderButtonsComponent, KivListFrameComponent],
   providers: [KivListManger],
   template: `
     <kiv-list-frame [heading]="'Bills' | localize" [list]="kivListManger" (search)="showQuery()">

@@ -2,19 +2,21 @@ import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { AppLocalizePipe } from '@core/localization';
+import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
 import { listControls } from '@kiv/controls/list';
 import { KivPageBase } from '@kiv/page/page-base';
 import { AppNavigation } from '../../shell/menu/app-navigation';
+import { menuIcons } from '../../shell/menu/menu-icons';
 
 /** Who is signed in, and the way to the screens. */
 @Component({
   selector: 'app-dashboard',
-  imports: [pageControls, listControls, AppLocalizePipe, IonRouterLink, RouterLink],
+  imports: [pageControls, listControls, AppLocalizePipe, IonRouterLink, RouterLink, KivMenuButtonComponent],
   template: `
     <ion-header>
       <ion-toolbar>
-        <ion-buttons slot="start"><ion-menu-button /></ion-buttons>
+        <kiv-menu-button slot="start" />
         <ion-title>{{ 'Dashboard' | localize }}</ion-title>
       </ion-toolbar>
     </ion-header>
@@ -28,7 +30,7 @@ import { AppNavigation } from '../../shell/menu/app-navigation';
         </ion-item>
         @for (item of navigation.appMenuItems; track item.name) {
           <ion-item [routerLink]="item.route" routerDirection="root" [detail]="true">
-            <ion-icon slot="start" [name]="item.icon" aria-hidden="true" />
+            <ion-icon slot="start" [name]="menuIcons[item.icon] ?? item.icon" aria-hidden="true" />
             <ion-label>{{ item.name | localize }}</ion-label>
           </ion-item>
         }
@@ -38,6 +40,7 @@ import { AppNavigation } from '../../shell/menu/app-navigation';
 })
 export class DashboardPage extends KivPageBase {
   readonly navigation = inject(AppNavigation);
+  readonly menuIcons = menuIcons;
 
   constructor() {
     super();

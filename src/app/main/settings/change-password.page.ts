@@ -1,32 +1,33 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormsModule } from '@angular/forms';
-import { IonInput } from '@ionic/angular/ion-input';
 import { firstValueFrom } from 'rxjs';
 import { ChangePasswordInput } from '@api/identity/profile-records';
 import { ProfileServiceProxy } from '@api/identity/profile-service';
 import { pageControls } from '@kiv/controls/page';
-import { listControls } from '@kiv/controls/list';
+import { KivTextFieldComponent } from '@kiv/controls/text-field.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 
 @Component({
   selector: 'app-change-password',
-  imports: [pageControls, listControls, FormsModule, IonInput, KivModalHeaderComponent],
+  imports: [pageControls, KivModalHeaderComponent, KivTextFieldComponent],
   template: `
     <kiv-modal-header heading="修改密码" />
     <ion-content [scrollY]="false">
-      <ion-list class="kiv-detail-list">
-        <ion-item>
-          <ion-input class="kiv-clearabled-input" type="password" label="当前密码" placeholder="当前使用密码" autocomplete="current-password" clearInput [(ngModel)]="currentPassword" />
-        </ion-item>
-        <ion-item>
-          <ion-input class="kiv-clearabled-input" type="password" label="新密码" placeholder="请输入新密码" autocomplete="new-password" clearInput [(ngModel)]="newPassword" />
-        </ion-item>
-        <ion-item>
-          <ion-input class="kiv-clearabled-input" type="password" label="新密码（核对）" placeholder="请确认新密码" autocomplete="new-password" clearInput [(ngModel)]="newPasswordConfirm" />
-        </ion-item>
-      </ion-list>
+      <div class="kiv-input-list">
+        <label class="kiv-input-list-item">
+          <span class="kiv-input-list-item-label">当前密码</span>
+          <kiv-text-field class="kiv-clearabled-input" type="password" label="当前密码" placeholder="当前使用密码" autocomplete="current-password" [(value)]="currentPassword" />
+        </label>
+        <label class="kiv-input-list-item">
+          <span class="kiv-input-list-item-label">新密码</span>
+          <kiv-text-field class="kiv-clearabled-input" type="password" label="新密码" placeholder="请输入新密码" autocomplete="new-password" [(value)]="newPassword" />
+        </label>
+        <label class="kiv-input-list-item">
+          <span class="kiv-input-list-item-label">新密码（核对）</span>
+          <kiv-text-field class="kiv-clearabled-input" type="password" label="新密码（核对）" placeholder="请确认新密码" autocomplete="new-password" [(value)]="newPasswordConfirm" />
+        </label>
+      </div>
     </ion-content>
     <ion-footer>
       <ion-toolbar><ion-button expand="block" (click)="save()">保存</ion-button></ion-toolbar>

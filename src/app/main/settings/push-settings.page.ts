@@ -1,12 +1,10 @@
 import { Component, inject, signal, type OnInit } from '@angular/core';
-import { IonToggle } from '@ionic/angular/ion-toggle';
 import { firstValueFrom } from 'rxjs';
 import {
   GetNotificationSettingsOutput,
 } from '@api/identity/notification-records';
 import { NotificationServiceProxy } from '@api/identity/notification-service';
 import { pageControls } from '@kiv/controls/page';
-import { listControls } from '@kiv/controls/list';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -14,23 +12,31 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 /** Which notifications the user wants, as the server keeps it. */
 @Component({
   selector: 'app-push-settings',
-  imports: [pageControls, listControls, IonToggle, KivModalHeaderComponent],
+  imports: [pageControls, KivModalHeaderComponent],
   template: `
     <kiv-modal-header heading="通知设置" />
     <ion-content>
-      <ion-list class="kiv-detail-list">
-        <ion-item>
-          <ion-toggle [checked]="!!jpushSettings().receiveNotifications" (ionChange)="receive($event.detail.checked)">通知总开关</ion-toggle>
-        </ion-item>
-        <ion-item-divider><ion-label>通知类型</ion-label></ion-item-divider>
+      <div class="kiv-input-list">
+        <label class="kiv-input-list-item">
+          <span class="ugc-auto">通知总开关</span>
+          <input type="checkbox" role="switch" class="kiv-switch" #all [checked]="jpushSettings().receiveNotifications" (change)="receive(all.checked)" />
+        </label>
+        <h3 class="kiv-divider">通知类型</h3>
         @for (type of jpushSettings().notifications; track type.name) {
-          <ion-item>
-            <ion-toggle [checked]="!!type.isSubscribed" [disabled]="!jpushSettings().receiveNotifications" (ionChange)="type.isSubscribed = $event.detail.checked">
-              {{ type.displayName }}
-            </ion-toggle>
-          </ion-item>
+          <label class="kiv-input-list-item">
+            <span class="ugc-auto">{{ type.displayName }}</span>
+            <input
+              type="checkbox"
+              role="switch"
+              class="kiv-switch"
+              #one
+              [checked]="type.isSubscribed"
+              [disabled]="!jpushSettings().receiveNotifications"
+              (change)="type.isSubscribed = one.checked"
+            />
+          </label>
         }
-      </ion-list>
+      </div>
     </ion-content>
     <ion-footer>
       <ion-toolbar><ion-button expand="block" (click)="save()">保存</ion-button></ion-toolbar>

@@ -1,9 +1,8 @@
 import { Component, inject, type Type } from '@angular/core';
-import { addIcons } from 'ionicons';
-import { lockClosedOutline, logOutOutline, notificationsOutline } from 'ionicons/icons';
 import { AppAuthService } from '@core/auth';
 import { AppLocalizePipe } from '@core/localization';
 import type { RequestFailure } from '@core/xhr-helper';
+import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
 import { listControls } from '@kiv/controls/list';
 import { KivJPushService } from '@kiv/device/push.service';
@@ -14,11 +13,11 @@ import { KivNetworkService } from '@kiv/services/network';
 /** The way to the personal settings, and out. */
 @Component({
   selector: 'app-settings',
-  imports: [pageControls, listControls, AppLocalizePipe],
+  imports: [pageControls, listControls, AppLocalizePipe, KivMenuButtonComponent],
   template: `
     <ion-header>
       <ion-toolbar>
-        <ion-buttons slot="start"><ion-menu-button /></ion-buttons>
+        <kiv-menu-button slot="start" />
         <ion-title>{{ 'Settings' | localize }}</ion-title>
       </ion-toolbar>
     </ion-header>
@@ -26,16 +25,16 @@ import { KivNetworkService } from '@kiv/services/network';
       <ion-list class="kiv-detail-list">
         <ion-list-header>
           <ion-label>{{ userName }}</ion-label>
-          <ion-icon name="cog" aria-hidden="true" />
+          <ion-icon name="settings-outline" aria-hidden="true" />
         </ion-list-header>
         <ion-item button detail (click)="showResetPassword()">
-          <ion-icon slot="start" name="lock" aria-hidden="true" /><ion-label>修改密码</ion-label>
+          <ion-icon slot="start" name="lock-closed-outline" aria-hidden="true" /><ion-label>修改密码</ion-label>
         </ion-item>
         <ion-item button detail (click)="showJPushSettings()">
-          <ion-icon slot="start" name="notifications" aria-hidden="true" /><ion-label>通知设置</ion-label>
+          <ion-icon slot="start" name="notifications-outline" aria-hidden="true" /><ion-label>通知设置</ion-label>
         </ion-item>
         <ion-item button detail (click)="logout()">
-          <ion-icon slot="start" name="log-out" color="danger" aria-hidden="true" /><ion-label>退出软件</ion-label>
+          <ion-icon slot="start" name="log-out-outline" color="danger" aria-hidden="true" /><ion-label>退出软件</ion-label>
         </ion-item>
       </ion-list>
     </ion-content>
@@ -46,11 +45,6 @@ export class SettingsPage extends KivPageBase {
   private readonly appAuthService = inject(AppAuthService);
   private readonly network = inject(KivNetworkService);
   readonly userName = this.appSession.user?.userName;
-
-  constructor() {
-    super();
-    addIcons({ lock: lockClosedOutline, notifications: notificationsOutline, 'log-out': logOutOutline });
-  }
 
   @preventRepeatedTaps()
   showResetPassword(): Promise<void> {

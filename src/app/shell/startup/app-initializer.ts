@@ -4,6 +4,7 @@ import { ApiException } from '@api/core/api-exception';
 import { clearBusy, setBusy } from '@platform/framework/busy';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { AppAuthService, forgetToken } from '@core/auth';
+import { KivBranch } from '@core/branch';
 import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';
 import { AppSessionService } from '@core/session';
@@ -43,14 +44,17 @@ export async function appInitializer(): Promise<true | void> {
 
 async function start(injector: Injector, root: string): Promise<true | void> {
   if (!(await PreBootstrap.run(root))) return;
+  // Asked for at once: on a slow network each answer that waits for another one costs the user a second.
+  const session = injector.get(AppSessionService);
+  injector.get(KivBranch).prepare();
+  await Promise.all([PreBootstrap.getUserConfiguration(), session.init()]);
+
   const returnUrl = UrlQueryHelper.getReturnUrl();
   // The sign-out replaces the page when it is through; until then, or if it fails, the start goes on.
   if (UrlQueryHelper.initialUrl.includes('account/logout') && returnUrl)
     injector.get(AppAuthService).logout(true, returnUrl).catch(() => undefined);
 
-  const session = injector.get(AppSessionService);
-  const culture = loadScreenLocale(userConfiguration.localization.currentLanguage?.name);
-  await Promise.all([session.init(), culture]);
+  await loadScreenLocale(userConfiguration.localization.currentLanguage?.name);
   if (session.tenant?.customCssId) linkTenantStyles(String(session.tenant.customCssId));
   return true;
 }

@@ -17,7 +17,7 @@ interface TokenExchange {
   encryptedAccessToken: string;
 }
 
-/** The half of the start-up that needs no session: configuration file, token, user configuration. */
+/** The half of the start-up that needs no session: configuration file, token and user configuration. */
 export class PreBootstrap {
   /** False when no token is stored: the sign-in screen then loads what it needs. */
   static async run(appRootUrl: string): Promise<boolean> {
@@ -28,7 +28,6 @@ export class PreBootstrap {
     if (query['redirect'] === 'TenantRegistration') return this.goToRegistration(!!query['forceNewRegistration']);
     if (query['impersonationToken']) await this.impersonatedAuthenticate(query['impersonationToken'], query['tenantId']);
     else if (query['switchAccountToken']) await this.linkedAccountAuthenticate(query['switchAccountToken'], query['tenantId']);
-    await this.getUserConfiguration();
     return true;
   }
 

@@ -1,0 +1,15 @@
+import { expect, test } from './support';
+
+test('a drawer that is left by a tap beside it makes room for the next screen', async ({ clerk, page }) => {
+  await clerk.open();
+  await page.getByRole('button', { name: '查询' }).click();
+  await expect(page.locator('app-bill-query')).toBeVisible();
+  await page.mouse.click(10, 300);
+  await clerk.bills.first().getByText('单号').click();
+  await expect(page.locator('app-bill-detail')).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveCount(1);
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.getByRole('button', { name: '查询' }).click();
+  await expect(page.locator('app-bill-query')).toBeVisible();
+});

@@ -1,0 +1,60 @@
+import { Component, inject } from '@angular/core';
+import { RouterLink, RouterLinkActive } from '@angular/router';
+import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
+import { IonRouterLink } from '@ionic/angular/ion-router-link';
+import type { BranchListDto } from '@api/identity/branch-records';
+import { KivBranch } from '@core/branch';
+import { AppLocalizePipe } from '@core/localization';
+import { listControls } from '@kiv/controls/list';
+import { pageControls } from '@kiv/controls/page';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { MessageService } from '@platform/framework/dialogs';
+import { AppNavigation } from './app-navigation';
+import { menuIcons } from './menu-icons';
+
+/** The branch selector over the main menu. */
+@Component({
+  selector: 'app-menu-content',
+  host: { class: 'ion-page' },
+  imports: [pageControls, listControls, AppLocalizePipe, IonMenuToggle, IonRouterLink, RouterLink, RouterLinkActive],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <button type="button" class="branch-select" aria-label="网点" (click)="selectBranch()">
+          <span class="kiv-text-ellipsis">{{ kivBranch.current?.name ?? '网点' }}</span>
+        </button>
+      </ion-toolbar>
+    </ion-header>
+    <ion-content>
+      <ion-list class="kiv-detail-list" lines="full">
+        @for (item of appNavigation.appMenuItems; track item.name) {
+          <ion-menu-toggle [autoHide]="false">
+            <ion-item [routerLink]="item.route" routerDirection="root" routerLinkActive="active" [detail]="false">
+              <ion-icon slot="start" [name]="menuIcons[item.icon] ?? item.icon" aria-hidden="true" />
+              <ion-label>{{ item.name | localize }}</ion-label>
+            </ion-item>
+          </ion-menu-toggle>
+        }
+      </ion-list>
+    </ion-content>
+  `,
+})
+export class MenuContentComponent {
+  readonly appNavigation = inject(AppNavigation);
+  readonly kivBranch = inject(KivBranch);
+  readonly menuIcons = menuIcons;
+  private readonly message = inject(MessageService);
+
+  @preventRepeatedTaps()
+  async selectBranch(): Promise<void> {
+    const { all, current } = this.kivBranch;
+    const alert = await this.message.presentAlert({
+      header: '网点',
+      inputs: all.map((branch) => ({ type: 'radio', label: branch.name, value: branch, checked: branch.id === current?.id })),
+      buttons: [{ text: '取消', role: 'cancel' }, { text: '确定', role: 'confirm' }],
+    });
+    const { role, data } = await alert.onDidDismiss<{ values?: BranchListDto }>();
+    const chosen = data?.values;
+    if (role === 'confirm' && chosen && chosen.id !== current?.id) this.kivBranch.current = chosen;
+  }
+}

@@ -1,0 +1,21 @@
+/** The icons of the menu's entries, by the names that the entries have for them. */
+export const menuIcons: Record<string, string | undefined> = {
+  'tubiao-shengchantongji': 'bar-chart-outline',
+  yuyue: 'calendar-outline',
+  jisuanqi: 'calculator-outline',
+  notetext: 'document-text-outline',
+  huoche: 'train-outline',
+  'round-transfer': 'swap-horizontal-outline',
+  kucunguanli: 'file-tray-stacked-outline',
+  daohuokucun: 'albums-outline',
+  bendidaili: 'home-outline',
+  zhongduandaili: 'business-outline',
+  jiesuanshenpi: 'wallet-outline',
+  'qorv-income': 'arrow-down-circle-outline',
+  'qorv-expenditure': 'arrow-up-circle-outline',
+  danju1: 'receipt-outline',
+  siji: 'person-outline',
+  yunshuzhong: 'bus-outline',
+  cangku: 'storefront-outline',
+  cog: 'settings-outline',
+};

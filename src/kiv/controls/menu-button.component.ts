@@ -1,0 +1,21 @@
+import { Component, inject } from '@angular/core';
+import { MenuController } from '@ionic/angular/menu-controller';
+
+/** Opens the side menu. Where the menu stands beside the page it hides. */
+@Component({
+  selector: 'kiv-menu-button',
+  template: `
+    <button type="button" class="kiv-header-button" aria-label="菜单" (click)="open()">
+      <svg viewBox="0 0 24 24" aria-hidden="true"><path d="M3 6h18M3 12h18M3 18h18" /></svg>
+    </button>
+  `,
+})
+export class KivMenuButtonComponent {
+  private readonly menu = inject(MenuController);
+
+  /** The menu loads after the first screen: a tap that comes earlier waits for it. */
+  async open(): Promise<void> {
+    for (let tries = 0; tries < 100 && !(await this.menu.get()); tries++) await new Promise((resolve) => setTimeout(resolve, 50));
+    await this.menu.open();
+  }
+}
