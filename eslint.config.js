@@ -1,4 +1,6 @@
 import angular from 'angular-eslint';
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import importX from 'eslint-plugin-import-x';
 import { defineConfig } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 
@@ -8,11 +10,12 @@ const wrapped = [
   {
     regex: '^@ionic/angular$',
     allowTypeImports: true,
-    message: 'Import a control from its own entry (@ionic/angular/ion-button): the whole kit would come with the first download.',
+    message:
+      'Import a control from its own entry (@ionic/angular/ion-button): the whole kit would come with the first download.',
   },
   {
     regex: '^@ionic/angular/ion-(input|textarea|select|toggle|checkbox|radio-group|range|searchbar|segment|datetime)',
-    message: 'The kit\'s form controls bring the forms package into the first download: use native inputs in its look.',
+    message: "The kit's form controls bring the forms package into the first download: use native inputs in its look.",
   },
 ];
 
@@ -23,7 +26,12 @@ const layer = (files, ...regexes) => ({
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',
-      { patterns: [...wrapped, ...regexes.map((regex) => ({ regex, message: 'Arrows go app → kiv → core → shared and platform.' }))] },
+      {
+        patterns: [
+          ...wrapped,
+          ...regexes.map((regex) => ({ regex, message: 'Arrows go app → kiv → core → shared and platform.' })),
+        ],
+      },
     ],
   },
 });
@@ -36,7 +44,10 @@ export default defineConfig(
     processor: angular.processInlineTemplates,
     rules: {
       '@angular-eslint/component-class-suffix': 'off',
-      '@angular-eslint/component-selector': ['error', { type: 'element', prefix: ['app', 'kiv'], style: 'kebab-case' }],
+      '@angular-eslint/component-selector': [
+        'error',
+        { type: 'element', prefix: ['app', 'kiv', 'lcl'], style: 'kebab-case' },
+      ],
       '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'kiv', style: 'camelCase' }],
       '@angular-eslint/no-output-native': 'off',
       '@typescript-eslint/consistent-type-definitions': 'error',
@@ -45,10 +56,21 @@ export default defineConfig(
       '@typescript-eslint/no-non-null-assertion': 'off',
     },
   },
+  {
+    files: ['src/**/*.ts'],
+    plugins: { 'import-x': importX },
+    settings: { 'import-x/extensions': ['.ts'], 'import-x/resolver-next': [createTypeScriptImportResolver()] },
+    rules: { 'import-x/no-cycle': ['error', { ignoreExternal: true }] },
+  },
   { files: ['**/*.html'], extends: [angular.configs.templateRecommended] },
   layer(['src/app/**/*.ts', 'src/main.ts']),
   layer(['src/kiv/**/*.ts'], '/app/(main|account|notifications)/', '\\.\\./app/'),
   layer(['src/app/shell/core/**/*.ts'], '^@kiv/', '\\.\\./(startup|http|menu|root|main)'),
   layer(['src/shared/**/*.ts'], '^@kiv/', '^@core/'),
-  { files: ['src/platform/**/*.ts'], rules: { '@typescript-eslint/no-restricted-imports': ['error', { patterns: [{ regex: '^@(kiv|core|api)/' }, wrapped[2]] }] } },
+  {
+    files: ['src/platform/**/*.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': ['error', { patterns: [{ regex: '^@(kiv|core|api)/' }, wrapped[2]] }],
+    },
+  },
 );

@@ -1,6 +1,8 @@
 import { appServices } from './services/app-services';
+import { billFormServices } from './services/bill-form';
 import { billServices } from './services/bills';
 import { accountServices, signedInServices, userOf } from './services/identity';
+import { lclBillServices } from './services/lcl-bills';
 import { Refusal, type Call, type Data, type Services } from './services/service';
 import { sampleData } from './sample/data';
 import { userConfiguration } from './user-configuration';
@@ -14,7 +16,13 @@ interface Request {
 }
 
 const open: Services = accountServices;
-const protectedServices: Services = { ...signedInServices, ...appServices, ...billServices };
+const protectedServices: Services = {
+  ...signedInServices,
+  ...appServices,
+  ...billServices,
+  ...billFormServices,
+  ...lclBillServices,
+};
 
 /** Every user works on records of their own, so that browser stories don't disturb each other. */
 const dataOfUsers = new Map<string, Data>();
@@ -56,5 +64,8 @@ function ok(result: unknown): { status: number; body: object } {
 }
 
 function failure(status: number, message: string, details?: string): { status: number; body: object } {
-  return { status, body: envelope({ success: false, error: { code: 0, message, details }, unAuthorizedRequest: status === 401 }) };
+  return {
+    status,
+    body: envelope({ success: false, error: { code: 0, message, details }, unAuthorizedRequest: status === 401 }),
+  };
 }

@@ -1,12 +1,61 @@
 import { texts } from './texts';
 
-const entities = ['Bills', 'Offers', 'AppointmentOrders', 'OutsourcingBills', 'Settlements', 'Transportations', 'Incomes', 'Outgoes', 'Reimbursements', 'Drivers', 'Trucks', 'Warehouses'];
-const actions = ['', '.Create', '.Edit', '.Delete', '.Check', '.Uncheck', '.Approve1', '.Approve2', '.Approve3', '.Disapprove1', '.Disapprove2', '.Disapprove3', '.ConfirmWarning1', '.ConfirmWarning2', '.ConfirmWarning3', '.DisconfirmWarning1', '.DisconfirmWarning2', '.DisconfirmWarning3'];
+const entities = [
+  'Bills',
+  'Offers',
+  'AppointmentOrders',
+  'OutsourcingBills',
+  'Settlements',
+  'Transportations',
+  'Incomes',
+  'Outgoes',
+  'Reimbursements',
+  'Drivers',
+  'Trucks',
+  'Warehouses',
+];
+const actions = [
+  '',
+  '.Create',
+  '.Edit',
+  '.Delete',
+  '.Check',
+  '.Uncheck',
+  '.Approve1',
+  '.Approve2',
+  '.Approve3',
+  '.Disapprove1',
+  '.Disapprove2',
+  '.Disapprove3',
+  '.ConfirmWarning1',
+  '.ConfirmWarning2',
+  '.ConfirmWarning3',
+  '.DisconfirmWarning1',
+  '.DisconfirmWarning2',
+  '.DisconfirmWarning3',
+];
 const pages = ['Dashboard', 'Statistics', 'SSStocks', 'ESStocks', 'SSAgents', 'ESAgents'];
-const features = ['AppointmentOrder', 'Offer', 'Bill', 'Transportation', 'OutsourcingBill', 'SSStock', 'ESStock', 'SSAgent', 'ESAgent', 'Settlement', 'Income', 'Outgo', 'Reimbursement'];
+const features = [
+  'AppointmentOrder',
+  'Offer',
+  'Bill',
+  'Transportation',
+  'OutsourcingBill',
+  'SSStock',
+  'ESStock',
+  'SSAgent',
+  'ESAgent',
+  'Settlement',
+  'Income',
+  'Outgo',
+  'Reimbursement',
+];
 
 const permissions = Object.fromEntries(
-  [...pages, ...entities.flatMap((entity) => actions.map((action) => entity + action))].map((name) => ['Pages.Tenant.' + name, 'true']),
+  [...pages, ...entities.flatMap((entity) => actions.map((action) => entity + action))].map((name) => [
+    'Pages.Tenant.' + name,
+    'true',
+  ]),
 );
 
 /** The sample tenant's settings. */
@@ -14,6 +63,7 @@ const settings: Record<string, string> = {
   DefaultQueryDays: '30',
   BillMustBeCheckedBeforeApproved: 'true',
   DisplayCreateLCLBillButton: 'true',
+  DisplayCreateBillButton: 'true',
   MonetaryUnit: '元',
   WeightUnitIsTon: 'true',
   MonetaryPrecision: '2',
@@ -22,6 +72,13 @@ const settings: Record<string, string> = {
   PercentPrecision: '2',
   MomentFormat: 'YYYY-MM-DD HH:mm:ss',
   BillAutoNumber: 'true',
+  AutoCompleteChargeXFromFeeAmount: '1',
+  BillDefaultCargoType: '1',
+  BillDefaultChargeUnit: '3',
+  BillDefaultDeliveryMode: '1',
+  BillDefaultRouteType: '1',
+  BillDefaultTransportationMode: '1',
+  CargoNumberType: '1',
 };
 
 /** What the server tells a user, or a visitor, before the first screen. */
@@ -32,12 +89,21 @@ export function userConfiguration(user: string | undefined): object {
     localization: {
       currentCulture: { name: 'zh-Hans', displayName: '简体中文' },
       currentLanguage: { name: 'zh-Hans', displayName: '简体中文' },
-      sources: [{ name: 'Nuv', type: 'MultiTenantLocalizationSource' }, { name: 'AbpWeb', type: 'MultiTenantLocalizationSource' }],
+      sources: [
+        { name: 'Nuv', type: 'MultiTenantLocalizationSource' },
+        { name: 'AbpWeb', type: 'MultiTenantLocalizationSource' },
+      ],
       values: { Nuv: texts, AbpWeb: { InternalServerError: '对不起，在处理您的请求期间，产生了一个服务器内部错误。' } },
     },
-    features: { allFeatures: user ? Object.fromEntries(features.map((name) => [`App.${name}Feature`, { value: 'true' }])) : {} },
+    features: {
+      allFeatures: user ? Object.fromEntries(features.map((name) => [`App.${name}Feature`, { value: 'true' }])) : {},
+    },
     auth: { allPermissions: permissions, grantedPermissions: user ? permissions : {} },
-    setting: { values: Object.fromEntries(Object.entries(settings).map(([name, value]) => ['TenantSettingNames.' + name, value])) },
+    setting: {
+      values: Object.fromEntries(
+        Object.entries(settings).map(([name, value]) => ['TenantSettingNames.' + name, value]),
+      ),
+    },
     clock: { provider: 'unspecifiedClockProvider' },
     timing: { timeZoneInfo: { iana: { timeZoneId: 'Asia/Shanghai' } } },
   };

@@ -10,8 +10,12 @@ test('a clerk signs in and lands on the bills of the default branch', async ({ c
   expect(requests).toHaveLength(1);
   // The server's address must outlive the web view as the token does.
   const cookies = await page.context().cookies();
-  expect(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.expires).toBeGreaterThan(Date.now() / 1000 + 86400 * 365);
-  expect(decodeURIComponent(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.value)).toBe('http://localhost:4210');
+  expect(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.expires).toBeGreaterThan(
+    Date.now() / 1000 + 86400 * 365,
+  );
+  expect(decodeURIComponent(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.value)).toBe(
+    'http://localhost:4210',
+  );
 });
 
 test('a server address without a trailing slash stays whole', async ({ clerk, page }) => {
@@ -46,7 +50,9 @@ test('missing entries are asked for one by one', async ({ page }) => {
 });
 
 test('a sign-in that needs more than this client has is explained', async ({ clerk, page }) => {
-  await clerk.change('TokenAuth/Authenticate', (result) => Object.assign(result, { accessToken: null, requiresTwoFactorVerification: true }));
+  await clerk.change('TokenAuth/Authenticate', (result) =>
+    Object.assign(result, { accessToken: null, requiresTwoFactorVerification: true }),
+  );
   await page.goto('/');
   await clerk.fillSignIn();
   await page.getByRole('button', { name: '登录' }).click();

@@ -49,7 +49,8 @@ export class Clerk {
   }
 
   /** Every request of one operation from now on, with its body. */
-  watch(operation: string): Record<string, any>[] { // eslint-disable-line @typescript-eslint/no-explicit-any
+  watch(operation: string): Record<string, any>[] {
+    // eslint-disable-line @typescript-eslint/no-explicit-any
     const bodies: Record<string, unknown>[] = [];
     this.page.on('request', (request) => {
       if (new URL(request.url()).pathname.endsWith(operation)) bodies.push(request.postDataJSON() ?? {});

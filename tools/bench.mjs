@@ -15,7 +15,13 @@ const source = `
   export const read = () => PagedResultDtoOfBillListDto.fromJS(JSON.parse(text));
 `;
 const file = join(mkdtempSync(join(tmpdir(), 'bench-')), 'bench.mjs');
-const bundle = await build({ stdin: { contents: source, resolveDir: root }, tsconfig: root + 'tsconfig.json', bundle: true, format: 'esm', write: false });
+const bundle = await build({
+  stdin: { contents: source, resolveDir: root },
+  tsconfig: root + 'tsconfig.json',
+  bundle: true,
+  format: 'esm',
+  write: false,
+});
 writeFileSync(file, bundle.outputFiles[0].text);
 const { text, read } = await import(file);
 
@@ -31,4 +37,6 @@ const median = (work) => {
 median(read);
 const parse = median(() => JSON.parse(text));
 const records = median(read);
-console.log(`JSON.parse ${parse.toFixed(1)} ms, records ${records.toFixed(1)} ms: ${(records / parse).toFixed(2)} times`);
+console.log(
+  `JSON.parse ${parse.toFixed(1)} ms, records ${records.toFixed(1)} ms: ${(records / parse).toFixed(2)} times`,
+);

@@ -11,7 +11,10 @@ const address = 'http://localhost:4211';
 
 ensureBrowser();
 const { chromium } = await import('@playwright/test');
-const server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], { cwd: root, env: { ...process.env, PORT: '4211' } });
+const server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], {
+  cwd: root,
+  env: { ...process.env, PORT: '4211' },
+});
 const browser = await chromium.launch({ executablePath: findBrowser() });
 try {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
@@ -19,7 +22,8 @@ try {
   const page = await context.newPage();
   const files = new Set();
   page.on('request', (request) => files.add(new URL(request.url()).pathname));
-  for (let tries = 0; tries < 50 && !(await page.goto(address).catch(() => null)); tries++) await page.waitForTimeout(200);
+  for (let tries = 0; tries < 50 && !(await page.goto(address).catch(() => null)); tries++)
+    await page.waitForTimeout(200);
   await page.locator('app-bill-card').first().waitFor();
 
   const code = [...files].filter((file) => /\.(js|css)$/.test(file));

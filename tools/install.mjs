@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -16,13 +16,22 @@ export const bin = {
   tsx: root + 'node_modules/tsx/dist/cli.mjs',
 };
 
-/** Installs the packages when they are missing or older than the lock file. */
+/** Installs the packages when they are missing or others than the lock file names. */
 export function ensureInstalled() {
-  const installed = root + 'node_modules/.package-lock.json';
-  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(root + 'package-lock.json').mtimeMs) return;
+  if (isInstalled()) return;
   console.log('Installing packages …');
   const npm = process.env.npm_execpath;
   const args = ['ci', '--no-audit', '--no-fund'];
   const status = npm ? run(process.execPath, [npm, ...args]) : run('npm', args, { shell: true });
   if (status) process.exit(status);
+}
+
+function isInstalled() {
+  const installed = root + 'node_modules/.package-lock.json';
+  if (!existsSync(installed)) return false;
+  const packages = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const there = packages(installed);
+  return Object.entries(packages(root + 'package-lock.json')).every(
+    ([path, wanted]) => path === '' || wanted.optional || wanted.peer || there[path]?.version === wanted.version,
+  );
 }

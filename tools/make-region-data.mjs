@@ -3,7 +3,11 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 
 const source = process.argv[2];
-for (const [name, count] of [['provinces', 31], ['cities', 343], ['areas', 3004]]) {
+for (const [name, count] of [
+  ['provinces', 31],
+  ['cities', 343],
+  ['areas', 3004],
+]) {
   const regions = JSON.parse(readFileSync(`${source}/${name}.json`, 'utf8'));
   if (regions.length !== count) throw new Error(`${regions.length} ${name} in place of ${count}`);
   const lines = regions.map((region) => JSON.stringify(region)).join(',\n');

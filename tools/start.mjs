@@ -18,7 +18,11 @@ let server;
 build.stdout.on('data', (text) => {
   process.stdout.write(text);
   if (server || !String(text).includes('bundle generation complete')) return;
-  server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], { cwd: root, stdio: 'inherit', env: { ...process.env, PORT: port } });
+  server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, PORT: port },
+  });
   server.on('exit', (code) => process.exit(code ?? 0));
   process.on('exit', () => server.kill());
   console.log(`

@@ -12,9 +12,18 @@ const results = mkdtempSync(join(tmpdir(), 'tests-'));
 const unitFile = join(results, 'unit.json');
 const storyFile = join(results, 'stories.json');
 
-const unit = run(process.execPath, [bin.ng, 'test', '--no-watch', '--reporters=default', '--reporters=json', `--output-file=${unitFile}`]);
+const unit = run(process.execPath, [
+  bin.ng,
+  'test',
+  '--no-watch',
+  '--reporters=default',
+  '--reporters=json',
+  `--output-file=${unitFile}`,
+]);
 const build = run(process.execPath, ['tools/build.mjs']);
-const stories = build || run(process.execPath, [bin.playwright, 'test'], { env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_NAME: storyFile } });
+const stories =
+  build ||
+  run(process.execPath, [bin.playwright, 'test'], { env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_NAME: storyFile } });
 
 const read = (file) => {
   try {

@@ -21,7 +21,9 @@ function bill(index: number): Row {
   const costAmount = money(feeAmount * (0.6 + (index % 5) * 0.08));
   const warning = index % 9 === 4 ? 1 + (index % 3) : 0;
   const time = new Date(Date.now() - index * 5 * 3600_000).toISOString();
-  const station = toChengdu ? { endStationId: 3, endStationName: '成都双流网点' } : { endStationId: 2, endStationName: '广州白云网点' };
+  const station = toChengdu
+    ? { endStationId: 3, endStationName: '成都双流网点' }
+    : { endStationId: 2, endStationName: '广州白云网点' };
   return {
     id: 1000 + index,
     tenantId: 3,
@@ -51,11 +53,12 @@ function bill(index: number): Row {
     numberOfPackage,
     netWeight: money(numberOfPackage * 0.05),
     volume,
-    chargeUnit: 2,
+    chargeUnit: 3,
     chargeAmount: volume,
     feeAmount,
     fee1: feeAmount - 30,
     fee3: 30,
+    paymentMode: 1,
     charge1: feeAmount - (index % 5 ? 0 : 20),
     cost21: costAmount,
     paymentUnit21: 1,

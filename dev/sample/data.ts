@@ -1,4 +1,5 @@
 import { sampleBills } from './bills';
+import { sampleCargoes } from './cargoes';
 import type { Data } from '../services/service';
 
 /** A fresh set of records, with times that end today. */
@@ -22,5 +23,5 @@ export function sampleData(): Data {
       cost1UnitPrice: 130,
     },
   ];
-  return { bills, messages, offers };
+  return { bills, cargoes: sampleCargoes(bills), messages, offers };
 }

@@ -10,6 +10,8 @@ export const billServices: Services = {
   'Bill/GetBills': (call) => page(billsOf(call), call.body),
   'Bill/GetBillForEdit': (call) => find(call, 'bills', call.query.get('Id')),
   'Offer/GetOfferForEdit': (call) => find(call, 'offers', call.query.get('Id')),
-  'Bill/ConfirmWarning': (call) => Object.assign(find(call, 'bills', call.query.get('id')), { isWarningConfirmed: true }),
-  'Bill/DisconfirmWarning': (call) => Object.assign(find(call, 'bills', call.query.get('id')), { isWarningConfirmed: false }),
+  'Bill/ConfirmWarning': (call) =>
+    Object.assign(find(call, 'bills', call.query.get('id')), { isWarningConfirmed: true }),
+  'Bill/DisconfirmWarning': (call) =>
+    Object.assign(find(call, 'bills', call.query.get('id')), { isWarningConfirmed: false }),
 };

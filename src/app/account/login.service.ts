@@ -1,6 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { finalize } from 'rxjs';
-import { AuthenticateModel, type AuthenticateResultModel, ExternalLoginProviderInfoModel } from '@api/identity/token-auth-records';
+import {
+  AuthenticateModel,
+  type AuthenticateResultModel,
+  ExternalLoginProviderInfoModel,
+} from '@api/identity/token-auth-records';
 import { TokenAuthServiceProxy } from '@api/identity/token-auth-service';
 import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';

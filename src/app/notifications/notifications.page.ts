@@ -20,7 +20,9 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
     <kiv-list-frame [heading]="'Notifications' | localize" [list]="kivListManger" [searchable]="false">
       <ion-list class="kiv-detail-list">
         @for (message of kivListManger.items(); track message.id) {
-          <ion-item button detail (click)="showDetail(message)"><ion-label>{{ message.title }}</ion-label></ion-item>
+          <ion-item button detail (click)="showDetail(message)"
+            ><ion-label>{{ message.title }}</ion-label></ion-item
+          >
         }
       </ion-list>
     </kiv-list-frame>

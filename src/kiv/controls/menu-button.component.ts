@@ -15,7 +15,8 @@ export class KivMenuButtonComponent {
 
   /** The menu loads after the first screen: a tap that comes earlier waits for it. */
   async open(): Promise<void> {
-    for (let tries = 0; tries < 100 && !(await this.menu.get()); tries++) await new Promise((resolve) => setTimeout(resolve, 50));
+    for (let tries = 0; tries < 100 && !(await this.menu.get()); tries++)
+      await new Promise((resolve) => setTimeout(resolve, 50));
     await this.menu.open();
   }
 }

@@ -10,7 +10,13 @@ const done = ['已检查', '已一审', '已二审', '已三审'];
   host: { class: 'kiv-card-btns-sm kiv-grid ug-content-between', '(click)': '$event.stopPropagation()' },
   template: `
     @for (step of steps(); track step.level) {
-      <button type="button" class="kiv-step" [class.kiv-step-done]="step.flag" [disabled]="!step.granted || !step.possible" (click)="take.emit(step.level)">
+      <button
+        type="button"
+        class="kiv-step"
+        [class.kiv-step-done]="step.flag"
+        [disabled]="!step.granted || !step.possible"
+        (click)="take.emit(step.level)"
+      >
         {{ (step.flag ? done : pending)[step.level] }}
       </button>
     }

@@ -16,7 +16,13 @@ const names = ['检查', '一审', '二审', '三审'];
           <span class="ugc-auto kiv-pending">未{{ names[step.level] }}</span>
         }
         @if (step.granted) {
-          <button type="button" class="kiv-step" [class.kiv-step-done]="!step.flag" [disabled]="!step.possible" (click)="take.emit(step.level)">
+          <button
+            type="button"
+            class="kiv-step"
+            [class.kiv-step-done]="!step.flag"
+            [disabled]="!step.possible"
+            (click)="take.emit(step.level)"
+          >
             {{ step.flag ? '取消' : step.level ? '批准' : '完成' }}
           </button>
         }
@@ -27,12 +33,13 @@ const names = ['检查', '一审', '二审', '三审'];
 export class KivLadderRowsComponent<T extends Checkable, A extends Checkable> {
   readonly record = input.required<T>();
   readonly ladder = input.required<KivLadder<T, A>>();
+  readonly levels = input<readonly Level[]>([0, 1, 2, 3]);
   readonly take = output<Level>();
   /** A record that doesn't tell a step's state, as while it loads, has no row for it. */
   readonly steps = computed(() => {
     const steps = this.ladder().steps(this.record());
     return steps
-      .filter((step) => typeof step.flag === 'boolean')
+      .filter((step) => typeof step.flag === 'boolean' && this.levels().includes(step.level))
       .map((step) => ({ ...step, moment: step.time && inZone(step.time).format('YYYY-MM-DD HH:mm:ss') }));
   });
   readonly names = names;

@@ -14,15 +14,19 @@ export interface Checkable {
   id?: Id;
   isChecked?: boolean;
   checker?: string;
+  checkerUserId?: Id;
   checkTime?: Dayjs;
   isApproved1?: boolean;
   approver1?: string;
+  approverUserId1?: Id;
   approveTime1?: Dayjs;
   isApproved2?: boolean;
   approver2?: string;
+  approverUserId2?: Id;
   approveTime2?: Dayjs;
   isApproved3?: boolean;
   approver3?: string;
+  approverUserId3?: Id;
   approveTime3?: Dayjs;
 }
 
@@ -70,8 +74,8 @@ const success = {
 
 const fieldsOf = (level: Level) =>
   level === 0
-    ? (['isChecked', 'checker', 'checkTime'] as const)
-    : ([`isApproved${level}`, `approver${level}`, `approveTime${level}`] as const);
+    ? (['isChecked', 'checker', 'checkTime', 'checkerUserId'] as const)
+    : ([`isApproved${level}`, `approver${level}`, `approveTime${level}`, `approverUserId${level}`] as const);
 
 /** The steps by which a record is checked and approved, and withdrawn again. Created by the screen that shows them. */
 export class KivLadder<T extends Checkable, A extends Checkable = T> {
@@ -88,7 +92,8 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
   steps(record: T): LadderStep[] {
     return ([0, 1, 2, 3] as const).map((level) => {
       const [flag, person, time] = fieldsOf(level);
-      const right = level === 0 ? (record[flag] ? 'Uncheck' : 'Check') : (record[flag] ? 'Disapprove' : 'Approve') + level;
+      const right =
+        level === 0 ? (record[flag] ? 'Uncheck' : 'Check') : (record[flag] ? 'Disapprove' : 'Approve') + level;
       return {
         level,
         flag: record[flag],
@@ -102,7 +107,7 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
 
   /** Takes the step, or takes it back when it is done. Nothing comes back when the user declines. */
   async take(record: T, level: Level): Promise<LadderChange<A> | undefined> {
-    const [flag, person, time] = fieldsOf(level);
+    const [flag, ...about] = fieldsOf(level);
     const done = !record[flag];
     const action = level === 0 ? (done ? 'Check' : 'Uncheck') : done ? 'Approve' : 'Disapprove';
     const question = this.localization.l(`${this.kind.entity}${action}WarningMessage`, this.kind.number(record) ?? '');
@@ -110,7 +115,10 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
 
     const answer = await firstValueFrom(this.send(record.id!, level, done));
     void this.toast.success(this.localization.l(success[action]));
-    const fields = { [flag]: done, [person]: done ? answer[person] : undefined, [time]: done ? answer[time] : undefined };
+    const fields = {
+      [flag]: done,
+      ...Object.fromEntries(about.map((field) => [field, done ? answer[field] : undefined])),
+    };
     return { fields, answer };
   }
 

@@ -39,12 +39,18 @@ export class KivListFrameComponent {
 
   // A failed query has told the user why; the list shows that it failed.
   pull(event: CustomEvent): void {
-    this.list().refresh(event).catch(() => undefined);
+    this.list()
+      .refresh(event)
+      .catch(() => undefined);
   }
   more(event?: CustomEvent): void {
-    this.list().getMore(event).catch(() => undefined);
+    this.list()
+      .getMore(event)
+      .catch(() => undefined);
   }
   retry(): void {
-    this.list().refresh(undefined, true).catch(() => undefined);
+    this.list()
+      .refresh(undefined, true)
+      .catch(() => undefined);
   }
 }

@@ -7,11 +7,17 @@ import { KivListManger } from './list-manager';
 interface Row {
   id: number;
 }
-const rows = (from: number, to: number): Row[] => Array.from({ length: to - from }, (_, index) => ({ id: from + index }));
+const rows = (from: number, to: number): Row[] =>
+  Array.from({ length: to - from }, (_, index) => ({ id: from + index }));
 
 describe('the list manager', () => {
   let list: KivListManger<Row>;
-  let requests: { skip: number; take: number; conditions: string; answer: Subject<{ totalCount?: number; items?: Row[] }> }[];
+  let requests: {
+    skip: number;
+    take: number;
+    conditions: string;
+    answer: Subject<{ totalCount?: number; items?: Row[] }>;
+  }[];
   let conditions: string;
 
   beforeEach(() => {

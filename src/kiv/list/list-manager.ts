@@ -15,7 +15,12 @@ interface Page<T> {
 interface ListEvent {
   target: unknown;
 }
-export type ListQuery<T, C> = (skipCount: number, maxResultCount: number, sorting: string, conditions: C) => Observable<Page<T> | null>;
+export type ListQuery<T, C> = (
+  skipCount: number,
+  maxResultCount: number,
+  sorting: string,
+  conditions: C,
+) => Observable<Page<T> | null>;
 
 export enum KivListQueryMode {
   GetMore = 'getMore',

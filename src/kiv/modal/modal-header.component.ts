@@ -21,7 +21,9 @@ export class KivBackButtonDirective {
     <ion-header>
       <ion-toolbar>
         <ion-buttons slot="start">
-          <ion-button kivBackButton><ion-icon slot="start" name="chevron-back-outline" aria-hidden="true" />返回</ion-button>
+          <ion-button kivBackButton
+            ><ion-icon slot="start" name="chevron-back-outline" aria-hidden="true" />返回</ion-button
+          >
         </ion-buttons>
         <ion-title>{{ heading() }}</ion-title>
         <ion-buttons slot="end"><ng-content select="[slot=end]" /></ion-buttons>

@@ -15,7 +15,9 @@ export function preventRepeatedTaps(milliseconds = 500) {
       const pause = new Promise((resolve) => setTimeout(resolve, milliseconds));
       let result: unknown;
       try {
-        return (result = action.apply(this, args));
+        result = action.apply(this, args);
+        // The guard's own waiting must not make a failure count as handled.
+        return result instanceof Promise ? result.then((value) => value) : result;
       } finally {
         void Promise.allSettled([pause, result]).then(() => held.delete(this));
       }
@@ -30,7 +32,10 @@ export function debounce(milliseconds = 500) {
     const timers = new WeakMap<object, ReturnType<typeof setTimeout>>();
     descriptor.value = function (this: object, ...args: unknown[]) {
       clearTimeout(timers.get(this));
-      timers.set(this, setTimeout(() => method.apply(this, args), milliseconds));
+      timers.set(
+        this,
+        setTimeout(() => method.apply(this, args), milliseconds),
+      );
     };
   };
 }

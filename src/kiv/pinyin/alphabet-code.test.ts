@@ -27,7 +27,16 @@ describe('pinyin initials', () => {
   });
 
   it('has the letters of people in their names', async () => {
-    const names = { 曾庆红: 'ZQH', 仇和: 'QH', 单田芳: 'STF', 沈长春: 'SCC', 解晓东: 'XXD', 查良镛: 'ZLY', 区志强: 'OZQ', 贾乐: 'JL' };
+    const names = {
+      曾庆红: 'ZQH',
+      仇和: 'QH',
+      单田芳: 'STF',
+      沈长春: 'SCC',
+      解晓东: 'XXD',
+      查良镛: 'ZLY',
+      区志强: 'OZQ',
+      贾乐: 'JL',
+    };
     for (const [name, code] of Object.entries(names)) expect(await codes.convert(name, 1)).toEqual([code]);
   });
 

@@ -9,6 +9,9 @@ export class KivAlphabetCode {
     if (!text) return [];
     const { default: table } = await import('../../assets/data/pinyin.json');
     const units = text.trim().split('');
-    return combination(units.map((unit) => initial(unit, table)), most);
+    return combination(
+      units.map((unit) => initial(unit, table)),
+      most,
+    );
   }
 }

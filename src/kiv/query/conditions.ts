@@ -5,4 +5,10 @@ export type Condition =
   /** Tags that ask for a flag to be false, or for nothing. */
   | { kind: 'missing'; label: string; tags: { text: string; field: string }[] }
   /** One of several values; `rest` stands for an absent field. */
-  | { kind: 'choice'; label: string; field: string; tags: { text: string; value?: number | boolean }[]; rest?: number | boolean };
+  | {
+      kind: 'choice';
+      label: string;
+      field: string;
+      tags: { text: string; value?: number | boolean }[];
+      rest?: number | boolean;
+    };

@@ -9,14 +9,23 @@ function drawer(root: HTMLElement, from: string, to: string): Animation {
   const entering = to === '0';
   backdrop.fromTo('opacity', entering ? '0.01' : 'var(--backdrop-opacity)', entering ? 'var(--backdrop-opacity)' : '0');
   panel.beforeStyles({ opacity: '1' }).fromTo('transform', `translateX(${from})`, `translateX(${to})`);
-  return createAnimation().addElement(root).easing('cubic-bezier(0.32, 0.72, 0, 1)').duration(260).addAnimation([backdrop, panel]);
+  return createAnimation()
+    .addElement(root)
+    .easing('cubic-bezier(0.32, 0.72, 0, 1)')
+    .duration(260)
+    .addAnimation([backdrop, panel]);
 }
 
 export const rightDrawerEnterAnimation = (root: HTMLElement): Animation => drawer(root, '100%', '0');
 export const rightDrawerLeaveAnimation = (root: HTMLElement): Animation => drawer(root, '0', '100%');
 
 /** Opens a query screen as a drawer over its list, which queries again when the user confirms. */
-export function openQuery(modal: KivModalService, screen: Type<unknown>, componentProps: Record<string, unknown>, refresh: () => void): Promise<void> {
+export function openQuery(
+  modal: KivModalService,
+  screen: Type<unknown>,
+  componentProps: Record<string, unknown>,
+  refresh: () => void,
+): Promise<void> {
   const options = {
     componentProps,
     cssClass: 'kiv-modal-right-xl',

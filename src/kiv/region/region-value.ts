@@ -16,7 +16,10 @@ export interface RegionControls {
 /** The codes down to the first level without one. */
 export function codesOf(form: KivFormGroup, { provinceCode, cityCode, countyCode }: RegionControls): string[] {
   const codes = [provinceCode, cityCode, countyCode].map((name) => form.get(name)?.value);
-  return codes.slice(0, [...codes, ''].findIndex((code) => !code));
+  return codes.slice(
+    0,
+    [...codes, ''].findIndex((code) => !code),
+  );
 }
 
 export function regionText(form: KivFormGroup, controls: RegionControls): string {

@@ -59,11 +59,19 @@ describe('regions', () => {
     [['33', '1101'], '浙江省-杭州市-上城区'],
     [['99'], '北京市-市辖区-东城区'],
   ])('the picker opens for %j at %s', async (codes, names) => {
-    expect(pathOf(await cityData(), codes).map((region) => region?.label).join('-')).toBe(names);
+    expect(
+      pathOf(await cityData(), codes)
+        .map((region) => region?.label)
+        .join('-'),
+    ).toBe(names);
   });
 
   it('a city without counties has an empty last column', () => {
-    const provinces = buildTree([{ code: '44', name: '广东省' }], [{ code: '4419', name: '东莞市', provinceCode: '44' }], []);
+    const provinces = buildTree(
+      [{ code: '44', name: '广东省' }],
+      [{ code: '4419', name: '东莞市', provinceCode: '44' }],
+      [],
+    );
     expect(pathOf(provinces, [])).toEqual([provinces[0], provinces[0].children[0], undefined]);
   });
 

@@ -80,7 +80,10 @@ export class KivDiagnosticService {
     const question = await this.alert.presentAlert({
       header: message ? name : `允许'${name}'提示`,
       message: message ?? '请在设置中打开' + name,
-      buttons: [{ text: '取消', role: 'cancel' }, { text: '去设置', role: 'confirm' }],
+      buttons: [
+        { text: '取消', role: 'cancel' },
+        { text: '去设置', role: 'confirm' },
+      ],
     });
     if ((await question.onDidDismiss()).role !== 'confirm') await cancel?.();
     else await Promise.resolve(go()).catch((error) => this.log.error('打开设置报错', error));

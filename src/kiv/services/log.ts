@@ -6,7 +6,11 @@ const COLORS = { DEBUG: '#989aa2', INFO: '#3880ff', WARN: '#ffce00', ERROR: '#f0
 @Injectable({ providedIn: 'root' })
 export class KivLogService {
   static LOG(label: string, color = COLORS.DEBUG, ...items: unknown[]): void {
-    console.log('%c' + label, `background-color: ${color}; color: white; padding: 2px 5px; border-radius: 2px`, ...items);
+    console.log(
+      '%c' + label,
+      `background-color: ${color}; color: white; padding: 2px 5px; border-radius: 2px`,
+      ...items,
+    );
   }
   static DEBUG = (...items: unknown[]): void => KivLogService.LOG('DEBUG', COLORS.DEBUG, ...items);
   static INFO = (...items: unknown[]): void => KivLogService.LOG('INFO', COLORS.INFO, ...items);

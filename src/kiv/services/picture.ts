@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { MessageService } from '@platform/framework/dialogs';
 import { PhoneCamera, webAddress, type CameraOptions, type PickerOptions } from '@platform/phone/camera';
 import { DeviceHelper } from '@platform/phone/device-helper';
 import { choosePictureFile } from '@platform/phone/file-chooser';
@@ -9,14 +9,11 @@ import { KivLogService } from './log';
 /** Gets pictures from the user and makes them fit for sending. A picture is an address that the web view can load. */
 @Injectable({ providedIn: 'root' })
 export class KivPictureHelperService {
-  private readonly sheets = inject(ActionSheetController);
+  private readonly message = inject(MessageService);
   private readonly camera = inject(PhoneCamera);
   private readonly device = inject(DeviceHelper);
   private readonly diagnostic = inject(KivDiagnosticService);
   private readonly log = inject(KivLogService);
-
-  constructor() {
-  }
 
   /** Nothing when the user cancels or no picture can be had. */
   async getPicture(): Promise<string | undefined> {
@@ -74,17 +71,12 @@ export class KivPictureHelperService {
   }
 
   private async askForSource(): Promise<'camera' | 'library'> {
-    const sheet = await this.sheets.create({
-      buttons: [
-        { text: '拍照', icon: 'camera-outline', data: 'camera' },
-        { text: '相册', icon: 'images-outline', data: 'library' },
-        { text: '取消', role: 'cancel' },
-      ],
-    });
-    await sheet.present();
-    const { data } = await sheet.onDidDismiss<'camera' | 'library' | undefined>();
-    if (!data) throw new Error('用户取消选图片');
-    return data;
+    const source = await this.message.choose([
+      { text: '拍照', icon: 'camera-outline', value: 'camera' as const },
+      { text: '相册', icon: 'images-outline', value: 'library' as const },
+    ]);
+    if (!source) throw new Error('用户取消选图片');
+    return source;
   }
 }
 

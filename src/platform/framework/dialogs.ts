@@ -45,8 +45,22 @@ export class MessageService {
   }
 
   async confirm(message: string, header?: string, subHeader?: string): Promise<boolean> {
-    const buttons = [{ text: '取消', role: 'cancel' }, { text: '确定', role: 'confirm' }];
+    const buttons = [
+      { text: '取消', role: 'cancel' },
+      { text: '确定', role: 'confirm' },
+    ];
     return (await this.ask({ header, subHeader, message, buttons }, 'primary')) === 'confirm';
+  }
+
+  /** Offers a few choices; nothing when the user takes none. */
+  async choose<T>(options: { text: string; icon?: string; value: T }[]): Promise<T | undefined> {
+    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+    const buttons = options.map(({ value, ...button }) => ({ ...button, data: value }));
+    const sheet = await this.injector
+      .get(ActionSheetController)
+      .create({ buttons: [...buttons, { text: '取消', role: 'cancel' }] });
+    await sheet.present();
+    return (await sheet.onDidDismiss<T>()).data;
   }
 
   private async tell(color: DialogColor, message: string, header?: string, subHeader?: string): Promise<void> {

@@ -1,12 +1,7 @@
 import { Injectable } from '@angular/core';
 
 export type PermissionState =
-  | 'NOT_REQUESTED'
-  | 'GRANTED'
-  | 'GRANTED_WHEN_IN_USE'
-  | 'DENIED_ONCE'
-  | 'DENIED_ALWAYS'
-  | 'RESTRICTED';
+  'NOT_REQUESTED' | 'GRANTED' | 'GRANTED_WHEN_IN_USE' | 'DENIED_ONCE' | 'DENIED_ALWAYS' | 'RESTRICTED';
 export type Facility = 'Camera' | 'CameraRoll' | 'ExternalStorage' | 'Location' | 'Contacts' | 'Microphone';
 export type Fact = 'CameraPresent' | 'LocationEnabled' | 'RemoteNotificationsEnabled' | 'ContactsAuthorized';
 

@@ -1,4 +1,12 @@
-import { DeliveryUnitEnum, ChargeUnitEnum, CarrierTypeEnum, DeliveryModeEnum, PaymentUnitEnum, RouteTypeEnum, TransportationModeEnum } from '@api/waybills/enums';
+import {
+  DeliveryUnitEnum,
+  ChargeUnitEnum,
+  CarrierTypeEnum,
+  DeliveryModeEnum,
+  PaymentUnitEnum,
+  RouteTypeEnum,
+  TransportationModeEnum,
+} from '@api/waybills/enums';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import type { DetailRow } from '@kiv/detail/detail-section.component';
@@ -27,7 +35,12 @@ export interface Section {
 const SHOWN_FEES = [1, 2, 3, 4, 5, 16];
 const SHOWN_CHARGES = [1, 2, 3, 4, 5, 6];
 const SHOWN_COSTS = [21, 12, 14, 6, 7, 8, 11, 10, 3, 24, 4, 5, 9];
-const RECEIPT_STEPS = ['ReceiptIsTakenBackFromReceiver', 'ReceiptIsSentOff', 'ReceiptIsTakenOver', 'ReceiptIsDeliveredToSender'];
+const RECEIPT_STEPS = [
+  'ReceiptIsTakenBackFromReceiver',
+  'ReceiptIsSentOff',
+  'ReceiptIsTakenOver',
+  'ReceiptIsDeliveredToSender',
+];
 
 const member = (record: object, name: string): unknown => (record as Record<string, unknown>)[name];
 const lowerFirst = (name: string): string => name[0].toLowerCase() + name.slice(1);
@@ -35,11 +48,19 @@ const time = (value: Dayjs | undefined): string => (value ? inZone(value).format
 const row = (label: string, value: unknown): DetailRow => ({ label, value });
 const long = (label: string, value: unknown): DetailRow => ({ label, value, wrap: true });
 const measured = (value: number | undefined, unit: string): string => (typeof value === 'number' ? value + unit : '');
-const joined = (...parts: unknown[]): string => parts.filter((part) => part !== undefined && part !== null && part !== '').join(' ');
+const joined = (...parts: unknown[]): string =>
+  parts.filter((part) => part !== undefined && part !== null && part !== '').join(' ');
 
 /** Every section below the check and the approvals, in the order of the screen. */
 export function billSections(detail: BillDetail, texts: DetailTexts): Section[] {
-  return [...partySections(detail.bill), cargoSection(detail.bill, texts), basicSection(detail.bill, texts), receiptSection(detail.bill, texts), offerSection(detail, texts), ...amountSections(detail, texts)];
+  return [
+    ...partySections(detail.bill),
+    cargoSection(detail.bill, texts),
+    basicSection(detail.bill, texts),
+    receiptSection(detail.bill, texts),
+    offerSection(detail, texts),
+    ...amountSections(detail, texts),
+  ];
 }
 
 function partySections(bill: EditBillDto): Section[] {
@@ -90,7 +111,8 @@ function basicSection(bill: EditBillDto, { l, enumName }: DetailTexts): Section 
     long(l('Remark'), bill.remark),
     long(l('Creation'), joined(bill.creator, time(bill.creationTime))),
   ];
-  if (bill.lastModifier) rows.push(long(l('LastModification'), `${bill.lastModifier} / ${time(bill.lastModificationTime)}`));
+  if (bill.lastModifier)
+    rows.push(long(l('LastModification'), `${bill.lastModifier} / ${time(bill.lastModificationTime)}`));
   return { heading: l('BascicSection'), rows };
 }
 
@@ -121,22 +143,41 @@ function amountSections({ bill, offer, fee, cost }: BillDetail, texts: DetailTex
   const { l, enumName, monetaryUnit, percent } = texts;
   const charge = chargeTotal(bill);
   const total = (section: string, amount: unknown): string => joined(l(section) + l('Total'), amount, monetaryUnit);
-  const offered = (key: string, calculation?: Calculation): string => (offer ? ' ' + joined(l(key), calculation?.total, monetaryUnit) : '');
+  const offered = (key: string, calculation?: Calculation): string =>
+    offer ? ' ' + joined(l(key), calculation?.total, monetaryUnit) : '';
   const rate = (key: string, amount: unknown, rateKey: string, value?: number): string =>
     joined(l(key), amount, monetaryUnit, l(rateKey), percent(value));
   const numbered = (numbers: number[], key: string): DetailRow[] =>
     numbers.map((n) => row(l(`Bill${key}${n}`), member(bill, lowerFirst(key) + n)));
 
   return [
-    { heading: total('FeeSection', bill.feeAmount) + offered('OfferFeeAmount', fee), rows: [...numbered(SHOWN_FEES, 'Fee'), long(l('BillFeeRemark'), bill.feeRemark)] },
-    { heading: total('ChargeSection', charge) + (charge === bill.feeAmount ? '' : ` ${l('Tip')} ${l('ChargeTip')}`), rows: numbered(SHOWN_CHARGES, 'Charge') },
+    {
+      heading: total('FeeSection', bill.feeAmount) + offered('OfferFeeAmount', fee),
+      rows: [...numbered(SHOWN_FEES, 'Fee'), long(l('BillFeeRemark'), bill.feeRemark)],
+    },
+    {
+      heading: total('ChargeSection', charge) + (charge === bill.feeAmount ? '' : ` ${l('Tip')} ${l('ChargeTip')}`),
+      rows: numbered(SHOWN_CHARGES, 'Charge'),
+    },
     {
       heading: total('CostSection', bill.costAmount) + offered('OfferCostAmount', cost),
-      rows: SHOWN_COSTS.map((n) => row(l('BillCost' + n), joined(member(bill, 'cost' + n), enumName(PaymentUnitEnum, member(bill, 'paymentUnit' + n)), member(bill, 'partner' + n)))),
+      rows: SHOWN_COSTS.map((n) =>
+        row(
+          l('BillCost' + n),
+          joined(
+            member(bill, 'cost' + n),
+            enumName(PaymentUnitEnum, member(bill, 'paymentUnit' + n)),
+            member(bill, 'partner' + n),
+          ),
+        ),
+      ),
     },
     { heading: total('ApportionedCostSection', bill.apportionedCostAmount), rows: numbered([7, 8], 'ApportionedCost') },
     { heading: rate('GrossProfit', bill.grossProfit, 'GrossProfitMargin', bill.grossProfitMargin), rows: [] },
     { heading: rate('Tax', bill.tax, 'TaxRate', bill.taxRate), rows: [] },
-    { heading: rate('GrossProfit1Section', bill.grossProfit1, 'GrossProfitMargin1', bill.grossProfitMargin1), rows: [] },
+    {
+      heading: rate('GrossProfit1Section', bill.grossProfit1, 'GrossProfitMargin1', bill.grossProfitMargin1),
+      rows: [],
+    },
   ];
 }

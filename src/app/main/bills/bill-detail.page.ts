@@ -18,13 +18,18 @@ import { KivEnum } from '@kiv/services/enum';
 import { calculate } from './bill-calculation';
 import { billSections, type BillDetail } from './bill-detail-sections';
 import { billLadder } from './bill-ladder';
+import type { SavedBill } from './shared/bill-form.page-base';
 
 /** One bill to read, with its check and approvals. */
 @Component({
   selector: 'app-bill-detail',
   imports: [pageControls, KivDetailSectionComponent, KivLadderRowsComponent, KivModalHeaderComponent],
   template: `
-    <kiv-modal-header [heading]="'承运 ' + (detail()?.bill?.billNumber ?? '')" />
+    <kiv-modal-header [heading]="'承运 ' + (detail()?.bill?.billNumber ?? '')">
+      @if (mayEdit()) {
+        <ion-button slot="end" (click)="edit()">编辑</ion-button>
+      }
+    </kiv-modal-header>
     <ion-content>
       @if (detail(); as detail) {
         <kiv-detail-section heading="检查&审批">
@@ -51,6 +56,12 @@ export class BillDetailPage extends KivModalPageBase<BillListDto> implements OnI
     return detail ? billSections(detail, this.texts) : [];
   });
 
+  /** Bills with cargo lines have a form of their own. */
+  readonly mayEdit = computed(() => {
+    const bill = this.detail()?.bill;
+    return !!bill && !bill.lineNumber && this.isGranted('Pages.Tenant.Bills.Edit');
+  });
+
   private readonly texts = {
     l: (key: string) => this.l(key),
     enumName: (type: object, value: unknown) => this.kivEnum.getDisplayName(type, value),
@@ -64,12 +75,24 @@ export class BillDetailPage extends KivModalPageBase<BillListDto> implements OnI
   }
 
   @preventRepeatedTaps()
+  async edit(): Promise<void> {
+    const { CreateOrEditBillPage } = await import('./form/create-or-edit-bill.page');
+    await this.modal.open(CreateOrEditBillPage, { billId: this.billId() }, (result?: SavedBill) => {
+      if (!result?.billSavedResult) return;
+      this.onClose(result.billSavedResult);
+      void this.load().then((detail) => this.detail.set(detail));
+    });
+  }
+
+  @preventRepeatedTaps()
   async take(level: Level): Promise<void> {
     const { bill } = this.detail()!;
     const change = await this.ladder.take(bill, level);
     if (!change) return;
     this.onClose(change.answer);
-    this.detail.update((detail) => detail && { ...detail, bill: new EditBillDto({ ...detail.bill, ...change.fields }) });
+    this.detail.update(
+      (detail) => detail && { ...detail, bill: new EditBillDto({ ...detail.bill, ...change.fields }) },
+    );
   }
 
   private async load(): Promise<BillDetail> {
@@ -80,6 +103,11 @@ export class BillDetailPage extends KivModalPageBase<BillListDto> implements OnI
     if (!bill.offerId) return { bill };
     const offer = (await firstValueFrom(this.offerService.getOfferForEdit(bill.offerId))) as EditOfferDto | null;
     if (!offer) return { bill };
-    return { bill, offer, fee: calculate('fee', offer, bill, this.texts.l), cost: calculate('cost', offer, bill, this.texts.l) };
+    return {
+      bill,
+      offer,
+      fee: calculate('fee', offer, bill, this.texts.l),
+      cost: calculate('cost', offer, bill, this.texts.l),
+    };
   }
 }

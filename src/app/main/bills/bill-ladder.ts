@@ -8,14 +8,14 @@ interface CheckableBill extends Checkable {
   isCompleted?: boolean;
 }
 
-/** The check and the approvals of bills; only a completed bill can be checked. */
-export function billLadder<T extends CheckableBill>(): KivLadder<T, BillListDto> {
+/** The check and the approvals of bills. Only the form lets an uncompleted bill be checked. */
+export function billLadder<T extends CheckableBill>({ onlyCompleted = true } = {}): KivLadder<T, BillListDto> {
   return new KivLadder<T, BillListDto>({
     entity: 'Bill',
     number: (bill) => bill.billNumber,
     permissions: 'Pages.Tenant.Bills',
     mustBeChecked: 'TenantSettingNames.BillMustBeCheckedBeforeApproved',
-    mayCheck: (bill) => bill.isCompleted === true,
+    mayCheck: (bill) => !onlyCompleted || bill.isCompleted === true,
     service: inject(BillServiceProxy),
   });
 }

@@ -8,7 +8,13 @@ import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
   selector: 'app-bill-query',
   imports: [KivQueryFrameComponent],
   template: `
-    <kiv-query-frame [conditions]="conditions" [query]="getBillsInput()" (cancel)="close()" (reset)="rest()" (confirm)="close(true)" />
+    <kiv-query-frame
+      [conditions]="conditions"
+      [query]="getBillsInput()"
+      (cancel)="close()"
+      (reset)="rest()"
+      (confirm)="close(true)"
+    />
   `,
 })
 export class BillQueryPage extends KivModalPageBase<true> {
@@ -25,10 +31,22 @@ export class BillQueryPage extends KivModalPageBase<true> {
     },
     { kind: 'text', label: this.l('BillNumber'), field: 'billNumber', placeholder: '请输入单号' },
     { kind: 'text', label: this.l('SenderName'), field: 'senderName', placeholder: '请输入发货方' },
-    { kind: 'text', label: this.l('SenderMobilePhone'), field: 'senderMobilePhone', placeholder: '请输入手机号码', type: 'tel' },
+    {
+      kind: 'text',
+      label: this.l('SenderMobilePhone'),
+      field: 'senderMobilePhone',
+      placeholder: '请输入手机号码',
+      type: 'tel',
+    },
     { kind: 'text', label: this.l('CustomerCode'), field: 'customerCode', placeholder: '请输入客户代码' },
     { kind: 'text', label: this.l('ReceiverName'), field: 'receiverName', placeholder: '请输入收货方' },
-    { kind: 'text', label: this.l('ReceiverMobilePhone'), field: 'receiverMobilePhone', placeholder: '请输入手机号码', type: 'tel' },
+    {
+      kind: 'text',
+      label: this.l('ReceiverMobilePhone'),
+      field: 'receiverMobilePhone',
+      placeholder: '请输入手机号码',
+      type: 'tel',
+    },
     {
       kind: 'missing',
       label: '检查&审批',

@@ -17,15 +17,36 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
       <div class="kiv-input-list">
         <label class="kiv-input-list-item">
           <span class="kiv-input-list-item-label">当前密码</span>
-          <kiv-text-field class="kiv-clearabled-input" type="password" label="当前密码" placeholder="当前使用密码" autocomplete="current-password" [(value)]="currentPassword" />
+          <kiv-text-field
+            class="kiv-clearabled-input"
+            type="password"
+            label="当前密码"
+            placeholder="当前使用密码"
+            autocomplete="current-password"
+            [(value)]="currentPassword"
+          />
         </label>
         <label class="kiv-input-list-item">
           <span class="kiv-input-list-item-label">新密码</span>
-          <kiv-text-field class="kiv-clearabled-input" type="password" label="新密码" placeholder="请输入新密码" autocomplete="new-password" [(value)]="newPassword" />
+          <kiv-text-field
+            class="kiv-clearabled-input"
+            type="password"
+            label="新密码"
+            placeholder="请输入新密码"
+            autocomplete="new-password"
+            [(value)]="newPassword"
+          />
         </label>
         <label class="kiv-input-list-item">
           <span class="kiv-input-list-item-label">新密码（核对）</span>
-          <kiv-text-field class="kiv-clearabled-input" type="password" label="新密码（核对）" placeholder="请确认新密码" autocomplete="new-password" [(value)]="newPasswordConfirm" />
+          <kiv-text-field
+            class="kiv-clearabled-input"
+            type="password"
+            label="新密码（核对）"
+            placeholder="请确认新密码"
+            autocomplete="new-password"
+            [(value)]="newPasswordConfirm"
+          />
         </label>
       </div>
     </ion-content>

@@ -1,8 +1,6 @@
 import { Component, inject, signal, type OnInit } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import {
-  GetNotificationSettingsOutput,
-} from '@api/identity/notification-records';
+import { GetNotificationSettingsOutput } from '@api/identity/notification-records';
 import { NotificationServiceProxy } from '@api/identity/notification-service';
 import { pageControls } from '@kiv/controls/page';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
@@ -19,7 +17,14 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
       <div class="kiv-input-list">
         <label class="kiv-input-list-item">
           <span class="ugc-auto">通知总开关</span>
-          <input type="checkbox" role="switch" class="kiv-switch" #all [checked]="jpushSettings().receiveNotifications" (change)="receive(all.checked)" />
+          <input
+            type="checkbox"
+            role="switch"
+            class="kiv-switch"
+            #all
+            [checked]="jpushSettings().receiveNotifications"
+            (change)="receive(all.checked)"
+          />
         </label>
         <h3 class="kiv-divider">通知类型</h3>
         @for (type of jpushSettings().notifications; track type.name) {

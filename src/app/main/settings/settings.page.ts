@@ -34,7 +34,9 @@ import { KivNetworkService } from '@kiv/services/network';
           <ion-icon slot="start" name="notifications-outline" aria-hidden="true" /><ion-label>通知设置</ion-label>
         </ion-item>
         <ion-item button detail (click)="logout()">
-          <ion-icon slot="start" name="log-out-outline" color="danger" aria-hidden="true" /><ion-label>退出软件</ion-label>
+          <ion-icon slot="start" name="log-out-outline" color="danger" aria-hidden="true" /><ion-label
+            >退出软件</ion-label
+          >
         </ion-item>
       </ion-list>
     </ion-content>

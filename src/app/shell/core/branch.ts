@@ -48,7 +48,8 @@ export class KivBranch {
   async resolve(): Promise<void> {
     const prepared = await this.coming;
     this.coming = undefined;
-    const answer = prepared ?? (await firstValueFrom(this.branchService.getAllBranches().pipe(catchError(() => of(null)))));
+    const answer =
+      prepared ?? (await firstValueFrom(this.branchService.getAllBranches().pipe(catchError(() => of(null)))));
     this.branches.set(answer ?? []);
     for (const branch of this.all) if (branch.isDefaultBranch) this.current = branch;
   }

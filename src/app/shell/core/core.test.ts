@@ -40,7 +40,9 @@ describe('format strings', () => {
     ['p-1-q', 'p-{A}', ['1-q']],
     ['q', 'p{A}', []],
     ['https://acme.example/app', 'https://{TENANCY_NAME}.example', ['acme']],
-  ])('%s against %s gives %j', (text, format, values) => expect(FormatStringExtractor.IsMatch(text, format)).toEqual(values));
+  ])('%s against %s gives %j', (text, format, values) =>
+    expect(FormatStringExtractor.IsMatch(text, format)).toEqual(values),
+  );
 });
 
 describe('texts', () => {

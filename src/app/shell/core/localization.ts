@@ -13,7 +13,9 @@ export class AppLocalizationService extends LocalizationService {
 
   ls(sourceName: string, key: string, ...args: unknown[]): string {
     const text = this.localize(key, sourceName) || key;
-    return args.flat(Infinity).reduce<string>((filled, value, index) => filled.replaceAll(`{${index}}`, () => String(value)), text);
+    return args
+      .flat(Infinity)
+      .reduce<string>((filled, value, index) => filled.replaceAll(`{${index}}`, () => String(value)), text);
   }
 }
 

@@ -1,4 +1,11 @@
-import { HttpErrorResponse, HttpResponse, type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpRequest } from '@angular/common/http';
+import {
+  HttpErrorResponse,
+  HttpResponse,
+  type HttpEvent,
+  type HttpHandler,
+  type HttpInterceptor,
+  type HttpRequest,
+} from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, from, mergeMap, of, throwError, type Observable } from 'rxjs';
 import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
@@ -35,7 +42,8 @@ function withHeaders(request: HttpRequest<unknown>): HttpRequest<unknown> {
     .set('Expires', 'Sat, 01 Jan 2000 00:00:00 GMT')
     .set('X-Requested-With', 'XMLHttpRequest');
   const token = getToken();
-  if (token && !headers.get('Authorization')?.startsWith('Bearer ')) headers = headers.set('Authorization', 'Bearer ' + token);
+  if (token && !headers.get('Authorization')?.startsWith('Bearer '))
+    headers = headers.set('Authorization', 'Bearer ' + token);
   const culture = getCulture();
   const own = { '.AspNetCore.Culture': culture, 'Accept-Language': culture, 'Abp.TenantId': getTenantId() };
   for (const [name, value] of Object.entries(own)) if (value && !headers.has(name)) headers = headers.set(name, value);

@@ -22,9 +22,24 @@ describe('the main menu', () => {
   afterEach(resetUserConfiguration);
 
   it.each([
-    ['a tenant with two features', { user, tenant: {} }, features('Settlement', 'Bill'), [1, 4, 11, 17, 18, 19, 20, 21]],
-    ['a feature that is only nearly on', { user, tenant: {} }, { features: { allFeatures: { 'App.BillFeature': { value: 'TRUE' } } } }, [1, 17, 18, 19, 20, 21]],
-    ['a host user who skips features', { user }, { multiTenancy: { ignoreFeatureCheckForHostUsers: true } }, Array.from({ length: 21 }, (_, index) => index + 1)],
+    [
+      'a tenant with two features',
+      { user, tenant: {} },
+      features('Settlement', 'Bill'),
+      [1, 4, 11, 17, 18, 19, 20, 21],
+    ],
+    [
+      'a feature that is only nearly on',
+      { user, tenant: {} },
+      { features: { allFeatures: { 'App.BillFeature': { value: 'TRUE' } } } },
+      [1, 17, 18, 19, 20, 21],
+    ],
+    [
+      'a host user who skips features',
+      { user },
+      { multiTenancy: { ignoreFeatureCheckForHostUsers: true } },
+      Array.from({ length: 21 }, (_, index) => index + 1),
+    ],
     ['a visitor', {}, features('Bill'), [20, 21]],
   ])('is right for %s', (_name, session, configuration, expected) => {
     expect(menu(session, configuration)).toEqual(expected);

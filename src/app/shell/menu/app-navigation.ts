@@ -1,6 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { AppSessionService } from '@core/session';
-import { FeatureCheckerService, PermissionCheckerService, userConfiguration } from '@platform/framework/user-configuration';
+import {
+  FeatureCheckerService,
+  PermissionCheckerService,
+  userConfiguration,
+} from '@platform/framework/user-configuration';
 
 export class NavMenuItem {
   readonly requiresAuthentication: boolean;
@@ -48,8 +52,22 @@ const mainMenu: [string, string, string, string, ...string[]][] = [
   ['SSAgent', 'Pages.Tenant.SSAgents', 'bendidaili', 'ss-agents', 'SSAgent'],
   ['ESAgent', 'Pages.Tenant.ESAgents', 'zhongduandaili', 'es-agents', 'ESAgent'],
   ['SettlementBills', 'Pages.Tenant.Settlements', 'jiesuanshenpi', 'settlement-bills', 'Settlement', 'Bill'],
-  ['SettlementTransportations', 'Pages.Tenant.Settlements', 'jiesuanshenpi', 'settlement-transportations', 'Settlement', 'Transportation'],
-  ['SettlementOutsourcingBills', 'Pages.Tenant.Settlements', 'jiesuanshenpi', 'settlement-outsourcing-bills', 'Settlement', 'OutsourcingBill'],
+  [
+    'SettlementTransportations',
+    'Pages.Tenant.Settlements',
+    'jiesuanshenpi',
+    'settlement-transportations',
+    'Settlement',
+    'Transportation',
+  ],
+  [
+    'SettlementOutsourcingBills',
+    'Pages.Tenant.Settlements',
+    'jiesuanshenpi',
+    'settlement-outsourcing-bills',
+    'Settlement',
+    'OutsourcingBill',
+  ],
   ['Incomes', 'Pages.Tenant.Incomes', 'qorv-income', 'incomes', 'Income'],
   ['Outgoes', 'Pages.Tenant.Outgoes', 'qorv-expenditure', 'outgoes', 'Outgo'],
   ['Reimbursements', 'Pages.Tenant.Reimbursements', 'danju1', 'reimbursements', 'Reimbursement'],
@@ -76,7 +94,14 @@ export class AppNavigation {
   getMenu(): NavMenu {
     const items = mainMenu.map(([name, permission, icon, route, ...features]) => {
       const condition = (): boolean => features.every((feature) => this.feature.isEnabled(`App.${feature}Feature`));
-      return new NavMenuItem(name, permission, 'iconfont icon-' + icon, '/app/main/' + route, [], features.length ? condition : undefined);
+      return new NavMenuItem(
+        name,
+        permission,
+        'iconfont icon-' + icon,
+        '/app/main/' + route,
+        [],
+        features.length ? condition : undefined,
+      );
     });
     return new NavMenu('MainMenu', 'MainMenu', [
       ...items,
@@ -93,7 +118,8 @@ export class AppNavigation {
 
   showMenuItem(item: NavMenuItem): boolean {
     const { tenant, user } = this.session;
-    if (item.permissionName === 'Pages.Administration.Tenant.SubscriptionManagement' && tenant && !tenant.edition) return false;
+    if (item.permissionName === 'Pages.Administration.Tenant.SubscriptionManagement' && tenant && !tenant.edition)
+      return false;
     if (item.requiresAuthentication && !user) return false;
     if (item.permissionName && !this.permission.isGranted(item.permissionName)) return false;
     const skipsFeatures = !tenant && userConfiguration.multiTenancy.ignoreFeatureCheckForHostUsers;

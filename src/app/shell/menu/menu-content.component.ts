@@ -50,8 +50,16 @@ export class MenuContentComponent {
     const { all, current } = this.kivBranch;
     const alert = await this.message.presentAlert({
       header: '网点',
-      inputs: all.map((branch) => ({ type: 'radio', label: branch.name, value: branch, checked: branch.id === current?.id })),
-      buttons: [{ text: '取消', role: 'cancel' }, { text: '确定', role: 'confirm' }],
+      inputs: all.map((branch) => ({
+        type: 'radio',
+        label: branch.name,
+        value: branch,
+        checked: branch.id === current?.id,
+      })),
+      buttons: [
+        { text: '取消', role: 'cancel' },
+        { text: '确定', role: 'confirm' },
+      ],
     });
     const { role, data } = await alert.onDidDismiss<{ values?: BranchListDto }>();
     const chosen = data?.values;

@@ -11,6 +11,7 @@ const FIRST = 1000;
 /** While one of these is shown, the button does nothing: what they ask or wait for is settled first. */
 const BLOCKING = ['toast', 'alert', 'action-sheet', 'popover', 'loading']
   .map((name) => `ion-${name}:not(.overlay-hidden)`)
+  .concat('.kiv-loading')
   .join();
 
 @Injectable({ providedIn: 'root' })

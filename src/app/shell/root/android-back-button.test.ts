@@ -42,6 +42,12 @@ describe('back button', () => {
     document.body.replaceChildren();
   });
 
+  it('does nothing during a save: its screen must still be there to close', async () => {
+    document.body.append(Object.assign(document.createElement('div'), { className: 'kiv-loading' }));
+    await TestBed.inject(KivAndroidBackButtonService).androidBackButtonHandler();
+    expect(done).toEqual([]);
+  });
+
   it.each([
     ['nothing', [], 'leave'],
     ['the menu', ['menu'], 'close the menu'],

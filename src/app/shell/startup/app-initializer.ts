@@ -52,7 +52,10 @@ async function start(injector: Injector, root: string): Promise<true | void> {
   const returnUrl = UrlQueryHelper.getReturnUrl();
   // The sign-out replaces the page when it is through; until then, or if it fails, the start goes on.
   if (UrlQueryHelper.initialUrl.includes('account/logout') && returnUrl)
-    injector.get(AppAuthService).logout(true, returnUrl).catch(() => undefined);
+    injector
+      .get(AppAuthService)
+      .logout(true, returnUrl)
+      .catch(() => undefined);
 
   await loadScreenLocale(userConfiguration.localization.currentLanguage?.name);
   if (session.tenant?.customCssId) linkTenantStyles(String(session.tenant.customCssId));

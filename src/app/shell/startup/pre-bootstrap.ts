@@ -1,6 +1,20 @@
 import { setDefaultTimeZone } from '@platform/date';
-import { DAY, getCookie, getCulture, getTenantId, getToken, inMilliseconds, setCookie, setTenantId, setToken } from '@platform/framework/cookies';
-import { mergeUserConfiguration, userConfiguration, type UserConfiguration } from '@platform/framework/user-configuration';
+import {
+  DAY,
+  getCookie,
+  getCulture,
+  getTenantId,
+  getToken,
+  inMilliseconds,
+  setCookie,
+  setTenantId,
+  setToken,
+} from '@platform/framework/cookies';
+import {
+  mergeUserConfiguration,
+  userConfiguration,
+  type UserConfiguration,
+} from '@platform/framework/user-configuration';
 import { AppAuthService } from '@core/auth';
 import { AppConstants, environment, type AppConfiguration } from '@core/constants';
 import { TenancyNameResolver } from '@core/format-string';
@@ -26,8 +40,10 @@ export class PreBootstrap {
 
     const query = UrlQueryHelper.getQueryParameters();
     if (query['redirect'] === 'TenantRegistration') return this.goToRegistration(!!query['forceNewRegistration']);
-    if (query['impersonationToken']) await this.impersonatedAuthenticate(query['impersonationToken'], query['tenantId']);
-    else if (query['switchAccountToken']) await this.linkedAccountAuthenticate(query['switchAccountToken'], query['tenantId']);
+    if (query['impersonationToken'])
+      await this.impersonatedAuthenticate(query['impersonationToken'], query['tenantId']);
+    else if (query['switchAccountToken'])
+      await this.linkedAccountAuthenticate(query['switchAccountToken'], query['tenantId']);
     return true;
   }
 
@@ -75,7 +91,7 @@ export class PreBootstrap {
       rowModelTypeBorder: file.rowModelTypeBorder,
       accountServers: file.accountServers,
       trustedReturnOrigins: file.trustedReturnOrigins,
-      appBaseUrl: file.appBaseUrl,
+      appBaseUrl: phoneAddress() ?? file.appBaseUrl,
       remoteServiceBaseUrl: getCookie('remoteServiceBaseUrl') || file.remoteServiceBaseUrl,
     });
   }
@@ -104,4 +120,10 @@ export class PreBootstrap {
     const culture = getCulture();
     return { '.AspNetCore.Culture': `c=${culture}|uic=${culture}`, 'Abp.TenantId': getTenantId() };
   }
+}
+
+/** On a phone the native shell decides where it serves the client: each system has an address of its own. */
+function phoneAddress(): string | undefined {
+  const shell = (window as { Capacitor?: { isNativePlatform?(): boolean } }).Capacitor;
+  return shell?.isNativePlatform?.() ? `${location.protocol}//${location.host}` : undefined;
 }

@@ -345,5 +345,7 @@ export enum CustomizedColumnSettingEnum {
   ObjectAllPositions = 21005,
   ObjectTransportations = 21006,
   ObjectPositonsInReceiverConfirmationPage = 21011,
+  // The server has one number for both pages.
+  // eslint-disable-next-line @typescript-eslint/no-duplicate-enum-values
   ObjectPositonsInOutsourcingBillPage = 21011,
 }

@@ -11,7 +11,11 @@ export class SmsServiceProxy extends service('Sms', {
 
 /** Not available for injection: whoever needs it constructs it. */
 @Injectable({ providedIn: 'root' })
-export class ValidationCodeServiceProxy extends service('ValidationCode', {
-  sendSmsValidationCode: post((phoneNumber?: string) => ({ PhoneNumber: phoneNumber })),
-  sendVoiceValidationCode: post((phoneNumber?: string) => ({ PhoneNumber: phoneNumber })),
-}, '/api/') {}
+export class ValidationCodeServiceProxy extends service(
+  'ValidationCode',
+  {
+    sendSmsValidationCode: post((phoneNumber?: string) => ({ PhoneNumber: phoneNumber })),
+    sendVoiceValidationCode: post((phoneNumber?: string) => ({ PhoneNumber: phoneNumber })),
+  },
+  '/api/',
+) {}

@@ -5,10 +5,14 @@ import { JsSdkUiPackage, WeiXinSettingsEditDto } from './weixin-records';
 
 /** Not available for injection: whoever needs it constructs it. */
 @Injectable({ providedIn: 'root' })
-export class WeixinJSSDKServiceProxy extends service('WeixinJSSDK', {
-  getJsSdkUiPackage: get(none, JsSdkUiPackage),
-  getJsSdkUiPackageByUrl: get((url?: string) => ({ url }), JsSdkUiPackage),
-}, '/api/') {}
+export class WeixinJSSDKServiceProxy extends service(
+  'WeixinJSSDK',
+  {
+    getJsSdkUiPackage: get(none, JsSdkUiPackage),
+    getJsSdkUiPackageByUrl: get((url?: string) => ({ url }), JsSdkUiPackage),
+  },
+  '/api/',
+) {}
 
 /** Not available for injection: whoever needs it constructs it. */
 @Injectable({ providedIn: 'root' })

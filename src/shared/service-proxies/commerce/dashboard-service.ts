@@ -22,13 +22,11 @@ export class DashboardCustomizationServiceProxy extends service('DashboardCustom
   savePage: post((input: SavePageInput) => body(input)),
   renamePage: post((input: RenamePageInput) => body(input)),
   addNewPage: post((input: AddNewPageInput) => body(input), AddNewPageOutput),
-  deletePage: remove(
-    (id?: Id, dashboardName?: string, application?: string) => ({
-      Id: id,
-      DashboardName: dashboardName,
-      Application: application,
-    }),
-  ),
+  deletePage: remove((id?: Id, dashboardName?: string, application?: string) => ({
+    Id: id,
+    DashboardName: dashboardName,
+    Application: application,
+  })),
   addWidget: post((input: AddWidgetInput) => body(input), Widget),
   getDashboardDefinition: get(
     (dashboardName?: string, application?: string) => ({ DashboardName: dashboardName, Application: application }),

@@ -13,8 +13,8 @@ export class PaymentSettingsServiceProxy extends service('PaymentSettings', {
   getHostAllPaymentSettings: get(none, PaymentSettingsEditDto),
   getTenantAllPaymentSettings: get((tenantId?: Id) => ({ tenantId }), PaymentSettingsEditDto),
   updateHostAllPaymentSettings: put((input: PaymentSettingsEditDto) => body(input)),
-  updateTenantAllPaymentSettings: put(
-    (tenantId: Id | undefined, input: PaymentSettingsEditDto) => body(input, { tenantId }),
+  updateTenantAllPaymentSettings: put((tenantId: Id | undefined, input: PaymentSettingsEditDto) =>
+    body(input, { tenantId }),
   ),
   resetTenantAllPaymentSettings: post((tenantId?: Id) => ({ tenantId })),
 }) {}

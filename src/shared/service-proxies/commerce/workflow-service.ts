@@ -128,9 +128,10 @@ export class WFOwnerGroupServiceProxy extends service('WFOwnerGroup', {
     (wFOwnerGroupId?: Id, sorting?: string) => ({ wFOwnerGroupId, sorting }),
     recordList(WFOwnerGroupUserListDto),
   ),
-  removeUserFromWFOwnerGroup: remove(
-    (userId?: Id, wFOwnerGroupId?: Id) => ({ UserId: userId, WFOwnerGroupId: wFOwnerGroupId }),
-  ),
+  removeUserFromWFOwnerGroup: remove((userId?: Id, wFOwnerGroupId?: Id) => ({
+    UserId: userId,
+    WFOwnerGroupId: wFOwnerGroupId,
+  })),
   addUsersToWFOwnerGroup: post((input: UsersToWFOwnerGroupInput) => body(input)),
   findUsers: post((input: FindWFOwnerGroupUsersInput) => body(input), PagedResultDtoOfWFOwnerGroupUserListDto),
 }) {}

@@ -6,7 +6,20 @@ import { firstValueFrom, type Observable } from 'rxjs';
 import { readDate } from '@platform/date';
 import { ApiException } from './api-exception';
 import { dateTime, listOf, nested, number, owned, paged, plainList, record, text, type Id } from './record';
-import { API_BASE_URL, body, dateTimeResult, get, none, plainListResult, post, put, recordList, remove, required, service } from './service';
+import {
+  API_BASE_URL,
+  body,
+  dateTimeResult,
+  get,
+  none,
+  plainListResult,
+  post,
+  put,
+  recordList,
+  remove,
+  required,
+  service,
+} from './service';
 
 class Line extends record({ name: text, weight: number }) {}
 class Order extends record({
@@ -39,7 +52,11 @@ describe('service proxies', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), { provide: API_BASE_URL, useValue: 'https://server' }],
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: API_BASE_URL, useValue: 'https://server' },
+      ],
     });
     http = TestBed.inject(HttpTestingController);
     proxy = TestBed.inject(OrderServiceProxy);
@@ -49,16 +66,77 @@ describe('service proxies', () => {
   const record2 = { number: null, lines: [{ name: 'a', weight: null }, null], other: { deep: null, kept: [null, 1] } };
   const cases: [string, () => Observable<unknown>, string, string, string | null, string?, string?][] = [
     ['nothing given', () => proxy.getOrderForEdit(), 'GET', 'GetOrderForEdit', null, undefined, 'text/plain'],
-    ['the name as sent', () => proxy.getOrderForEdit('a b&c/中'), 'GET', 'GetOrderForEdit?Id=a%20b%26c%2F%E4%B8%AD', null, undefined, 'text/plain'],
-    ['a date', () => proxy.getNumber(3, readDate('2020-02-01T00:00:00+08:00')), 'GET', 'GetNumber?NumberType=3&From=2020-01-31T16%3A00%3A00.000Z', null, undefined, 'text/plain'],
-    ['a false flag and a left-out level', () => proxy.approve(7, undefined, false), 'POST', 'Approve?id=7&approve=false', null, undefined, 'text/plain'],
-    ['repeated keys without a result', () => proxy.deleteOrders([7, 'x']), 'DELETE', 'DeleteOrders?idList=7&idList=x', null],
+    [
+      'the name as sent',
+      () => proxy.getOrderForEdit('a b&c/中'),
+      'GET',
+      'GetOrderForEdit?Id=a%20b%26c%2F%E4%B8%AD',
+      null,
+      undefined,
+      'text/plain',
+    ],
+    [
+      'a date',
+      () => proxy.getNumber(3, readDate('2020-02-01T00:00:00+08:00')),
+      'GET',
+      'GetNumber?NumberType=3&From=2020-01-31T16%3A00%3A00.000Z',
+      null,
+      undefined,
+      'text/plain',
+    ],
+    [
+      'a false flag and a left-out level',
+      () => proxy.approve(7, undefined, false),
+      'POST',
+      'Approve?id=7&approve=false',
+      null,
+      undefined,
+      'text/plain',
+    ],
+    [
+      'repeated keys without a result',
+      () => proxy.deleteOrders([7, 'x']),
+      'DELETE',
+      'DeleteOrders?idList=7&idList=x',
+      null,
+    ],
     ['an empty list', () => proxy.deleteOrders([]), 'DELETE', 'DeleteOrders', null],
-    ['query and body', () => proxy.rename(1, record2), 'PUT', 'Rename?id=1', '{"lines":[{"name":"a"},null],"other":{"kept":[null,1]}}', 'application/json-patch+json'],
+    [
+      'query and body',
+      () => proxy.rename(1, record2),
+      'PUT',
+      'Rename?id=1',
+      '{"lines":[{"name":"a"},null],"other":{"kept":[null,1]}}',
+      'application/json-patch+json',
+    ],
     ['an absent body', () => proxy.rename(1), 'PUT', 'Rename?id=1', null],
-    ['a null body', () => proxy.getOrders(null), 'POST', 'GetOrders', 'null', 'application/json-patch+json', 'text/plain'],
-    ['only declared fields of a record', () => proxy.getOrders(new Order({ number: '', time: readDate('2020-01-01T00:00:00Z'), extra: 1 } as object)), 'POST', 'GetOrders', '{"number":"","time":"2020-01-01T00:00:00.000Z"}', 'application/json-patch+json', 'text/plain'],
-    ['the unchecked form', () => proxy.departs(null, { a: null }), 'POST', 'Departs?id=null', '{"a":null}', 'application/json', 'application/json'],
+    [
+      'a null body',
+      () => proxy.getOrders(null),
+      'POST',
+      'GetOrders',
+      'null',
+      'application/json-patch+json',
+      'text/plain',
+    ],
+    [
+      'only declared fields of a record',
+      () => proxy.getOrders(new Order({ number: '', time: readDate('2020-01-01T00:00:00Z'), extra: 1 } as object)),
+      'POST',
+      'GetOrders',
+      '{"number":"","time":"2020-01-01T00:00:00.000Z"}',
+      'application/json-patch+json',
+      'text/plain',
+    ],
+    [
+      'the unchecked form',
+      () => proxy.departs(null, { a: null }),
+      'POST',
+      'Departs?id=null',
+      '{"a":null}',
+      'application/json',
+      'application/json',
+    ],
   ];
   it.each(cases)('sends %s', (_name, call, method, url, content, type, accept) => {
     const result = call();
@@ -72,7 +150,9 @@ describe('service proxies', () => {
   });
 
   it('refuses missing and null arguments before anything is sent', () => {
-    expect(() => proxy.getNumber(undefined as never)).toThrow("The parameter 'numberType' must be defined and cannot be null.");
+    expect(() => proxy.getNumber(undefined as never)).toThrow(
+      "The parameter 'numberType' must be defined and cannot be null.",
+    );
     expect(() => proxy.approve(7, null)).toThrow("The parameter 'index' cannot be null.");
   });
 
@@ -88,7 +168,13 @@ describe('service proxies', () => {
   const answers: [string, () => Observable<unknown>, string, number, unknown][] = [
     ['an empty record for an empty body', () => proxy.getOrderForEdit(1), '', 200, new Order()],
     ['nothing for 204', () => proxy.getOrderForEdit(1), '', 204, null],
-    ['a page', () => proxy.getOrders(null), '{"totalCount":1,"items":[{"number":"x","time":"","lines":null}]}', 200, new PagedResultDtoOfOrder({ totalCount: 1, items: [new Order({ number: 'x' })] })],
+    [
+      'a page',
+      () => proxy.getOrders(null),
+      '{"totalCount":1,"items":[{"number":"x","time":"","lines":null}]}',
+      200,
+      new PagedResultDtoOfOrder({ totalCount: 1, items: [new Order({ number: 'x' })] }),
+    ],
     ['no list where the server sent an object', () => proxy.getTags(), '{}', 200, null],
     ['nothing where no result is declared', () => proxy.deleteOrders([1]), 'whatever', 200, null],
   ];

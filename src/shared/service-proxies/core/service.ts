@@ -34,8 +34,14 @@ export function body(value: unknown, query: Query = {}): Payload {
 /** Turns the parsed JSON of an answer (null when it was empty) into an operation's result. */
 export type Result<T> = (json: unknown) => T;
 
-export const plainResult = <T>(): Result<T | null> => (json) => json as T | null;
-export const plainListResult = <T>(): Result<T[] | null> => (json) => (Array.isArray(json) ? [...json] : null);
+export const plainResult =
+  <T>(): Result<T | null> =>
+  (json) =>
+    json as T | null;
+export const plainListResult =
+  <T>(): Result<T[] | null> =>
+  (json) =>
+    Array.isArray(json) ? [...json] : null;
 export const recordList =
   <T>(type: RecordClass<T>): Result<T[] | null> =>
   (json) =>
@@ -114,15 +120,20 @@ export function service<O extends Record<string, AnyOperation>>(
     const path = `${folder}${name}/${capital(key)}`;
     const handler = `process${capital(key)}`;
     methods[handler] = (response: Answer) => processAnswer(operation, response);
-    methods[key] = function (this: { http: HttpClient; baseUrl: string } & Record<string, (r: Answer) => Observable<unknown>>, ...args: unknown[]) {
+    methods[key] = function (
+      this: { http: HttpClient; baseUrl: string } & Record<string, (r: Answer) => Observable<unknown>>,
+      ...args: unknown[]
+    ) {
       return send(this.http, this.baseUrl + path, operation, args).pipe(
         catchError((error) => (error instanceof HttpErrorResponse ? of(error) : throwError(() => error))),
         mergeMap((answer) => this[handler](answer)),
       );
     };
   }
-  return ServiceProxy as unknown as new (http?: HttpClient, baseUrl?: string) => { baseUrl: string } & Methods<O> &
-    Handlers<O>;
+  return ServiceProxy as unknown as new (
+    http?: HttpClient,
+    baseUrl?: string,
+  ) => { baseUrl: string } & Methods<O> & Handlers<O>;
 }
 
 function send(http: HttpClient, address: string, operation: AnyOperation, args: unknown[]): Observable<Answer> {
@@ -173,7 +184,12 @@ function processAnswer<T>(operation: Operation<never, T>, response: Answer): Obs
   return text$.pipe(
     mergeMap((text) => {
       if (failed || response.status !== 200)
-        return throwApiException('An unexpected server error occurred.', response.status, text, headerMap(response.headers));
+        return throwApiException(
+          'An unexpected server error occurred.',
+          response.status,
+          text,
+          headerMap(response.headers),
+        );
       return of(operation.result ? operation.result(text === '' ? null : JSON.parse(text)) : null);
     }),
   );

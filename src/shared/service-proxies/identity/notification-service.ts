@@ -33,11 +33,9 @@ export class NotificationServiceProxy extends service('Notification', {
   getNotificationSettings: get(none, GetNotificationSettingsOutput),
   updateNotificationSettings: put((input: UpdateNotificationSettingsInput) => body(input)),
   deleteNotification: remove((id?: Id) => ({ Id: id })),
-  deleteAllUserNotifications: remove(
-    (state?: UserNotificationState, startDate?: Dayjs, endDate?: Dayjs) => ({
-      State: state,
-      StartDate: startDate,
-      EndDate: endDate,
-    }),
-  ),
+  deleteAllUserNotifications: remove((state?: UserNotificationState, startDate?: Dayjs, endDate?: Dayjs) => ({
+    State: state,
+    StartDate: startDate,
+    EndDate: endDate,
+  })),
 }) {}

@@ -32,12 +32,14 @@ export class OrganizationUnitServiceProxy extends service('OrganizationUnit', {
   updateOrganizationUnit: put((input: UpdateOrganizationUnitInput) => body(input), OrganizationUnitDto),
   moveOrganizationUnit: post((input: MoveOrganizationUnitInput) => body(input), OrganizationUnitDto),
   deleteOrganizationUnit: remove((id?: Id) => ({ Id: id })),
-  removeUserFromOrganizationUnit: remove(
-    (userId?: Id, organizationUnitId?: Id) => ({ UserId: userId, OrganizationUnitId: organizationUnitId }),
-  ),
-  removeRoleFromOrganizationUnit: remove(
-    (roleId?: Id, organizationUnitId?: Id) => ({ RoleId: roleId, OrganizationUnitId: organizationUnitId }),
-  ),
+  removeUserFromOrganizationUnit: remove((userId?: Id, organizationUnitId?: Id) => ({
+    UserId: userId,
+    OrganizationUnitId: organizationUnitId,
+  })),
+  removeRoleFromOrganizationUnit: remove((roleId?: Id, organizationUnitId?: Id) => ({
+    RoleId: roleId,
+    OrganizationUnitId: organizationUnitId,
+  })),
   addUsersToOrganizationUnit: post((input: UsersToOrganizationUnitInput) => body(input)),
   addRolesToOrganizationUnit: post((input: RolesToOrganizationUnitInput) => body(input)),
   findUsers: post((input: FindOrganizationUnitUsersInput) => body(input), PagedResultDtoOfNameValueDto),

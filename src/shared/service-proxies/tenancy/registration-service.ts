@@ -17,25 +17,29 @@ export class TenantRegistrationServiceProxy extends service('TenantRegistration'
 }) {}
 
 @Injectable({ providedIn: 'root' })
-export class CompanyRegistrationServiceProxy extends service('CompanyRegistration', {
-  getCompanyForRegister: get(none, EditCompanyDto),
-  register: post(
-    (
-      registrantName?: string,
-      registrantEmailAddress?: string,
-      fullName?: string,
-      shortName?: string,
-      tenancyName?: string,
-      businessLicenceQRCodeUrl?: string,
-    ) => ({
-      RegistrantName: registrantName,
-      RegistrantEmailAddress: registrantEmailAddress,
-      FullName: fullName,
-      ShortName: shortName,
-      TenancyName: tenancyName,
-      BusinessLicenceQRCodeUrl: businessLicenceQRCodeUrl,
-    }),
-  ),
-  getCompanyForReply: get((phoneNumber?: string) => ({ phoneNumber }), EditCompanyDto),
-  reply: post((phoneNumber?: string, remark?: string) => ({ phoneNumber, remark }), plainResult<unknown>()),
-}, '/api/') {}
+export class CompanyRegistrationServiceProxy extends service(
+  'CompanyRegistration',
+  {
+    getCompanyForRegister: get(none, EditCompanyDto),
+    register: post(
+      (
+        registrantName?: string,
+        registrantEmailAddress?: string,
+        fullName?: string,
+        shortName?: string,
+        tenancyName?: string,
+        businessLicenceQRCodeUrl?: string,
+      ) => ({
+        RegistrantName: registrantName,
+        RegistrantEmailAddress: registrantEmailAddress,
+        FullName: fullName,
+        ShortName: shortName,
+        TenancyName: tenancyName,
+        BusinessLicenceQRCodeUrl: businessLicenceQRCodeUrl,
+      }),
+    ),
+    getCompanyForReply: get((phoneNumber?: string) => ({ phoneNumber }), EditCompanyDto),
+    reply: post((phoneNumber?: string, remark?: string) => ({ phoneNumber, remark }), plainResult<unknown>()),
+  },
+  '/api/',
+) {}

@@ -1,0 +1,167 @@
+import type { Locator } from '@playwright/test';
+import { expect, test, type Clerk } from './support';
+
+const form = (clerk: Clerk): Locator => clerk.page.locator('app-create-or-edit-lcl-bill');
+const field = (clerk: Clerk, label: string): Locator => form(clerk).getByLabel(label, { exact: true });
+/** The unit of a figure is part of its label. */
+const cargo = (clerk: Clerk, position: number, label: string): Locator =>
+  clerk.page
+    .locator('lcl-bill-cargo')
+    .nth(position)
+    .getByLabel(new RegExp(`^\\s*${label}\\s*[吨方]?\\s*$`));
+const save = (clerk: Clerk): Locator => clerk.page.getByRole('button', { name: '保存' });
+
+async function openNew(clerk: Clerk): Promise<void> {
+  await clerk.open();
+  await clerk.page.getByRole('button', { name: '新建运单' }).click();
+  await clerk.page.locator('ion-action-sheet').getByRole('button', { name: '新建零担运单' }).click();
+  await expect(save(clerk)).toBeVisible();
+}
+
+/** The second bill of the samples has cargo lines. */
+async function openStored(clerk: Clerk, position = 1): Promise<void> {
+  await clerk.bills.nth(position).getByText('单号').click();
+  await expect(save(clerk)).toBeVisible();
+}
+
+async function choose(clerk: Clerk, title: string, option: string): Promise<void> {
+  await form(clerk).getByRole('button', { name: title }).click();
+  await clerk.page.getByRole('radio', { name: option, exact: true }).click();
+  await clerk.answer('确定');
+}
+
+test('a new bill with two cargo lines stands in the list and comes back whole', async ({ clerk, page }) => {
+  const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
+  await openNew(clerk);
+  await field(clerk, '发货方').fill('苏州新港贸易');
+  await cargo(clerk, 0, '品名').fill('玻璃器皿');
+  await cargo(clerk, 0, '体积').fill('2.5');
+  await cargo(clerk, 0, '运输费单价').fill('120');
+  await page.getByRole('button', { name: '添加货物' }).click();
+  await expect(cargo(clerk, 1, '品名')).toBeFocused();
+  await cargo(clerk, 1, '件数').fill('4');
+  await cargo(clerk, 1, '送货费').fill('35.5');
+  await page.getByRole('button', { name: '添加货物' }).click();
+  await save(clerk).click();
+  await expect(clerk.dialog('品名是必填项！')).toContainText('货物2');
+  await clerk.answer('确定');
+  await cargo(clerk, 1, '品名').fill('茶叶');
+  await save(clerk).click();
+
+  await expect(clerk.bills.first()).toContainText('玻璃器皿、茶叶');
+  await expect(clerk.bills.first()).toContainText('335.5');
+  expect(sent).toHaveLength(1);
+  expect(sent[0]['cargoList']).toHaveLength(2);
+  const { billNumber } = sent[0]['bill'];
+  expect(sent[0]['bill']).toMatchObject({
+    charge1: 335.5,
+    paymentMode: 1,
+    cargoNumber: billNumber + '-4',
+    startingStationId: 1,
+  });
+
+  await openStored(clerk, 0);
+  await expect(field(clerk, '发货方')).toHaveValue('苏州新港贸易');
+  await expect(cargo(clerk, 0, '运输费')).toHaveValue('300');
+  await expect(cargo(clerk, 1, '件数')).toHaveValue('4');
+  await expect(page.locator('lcl-bill-cargo')).toHaveCount(2);
+  await expect(form(clerk).locator('ion-footer')).toContainText('运费合计 335.5');
+});
+
+test('a count typed right before the tap is stored, and everything else goes back as it came', async ({ clerk }) => {
+  let stored: Record<string, any> = {}; // eslint-disable-line @typescript-eslint/no-explicit-any
+  await clerk.change('Bill/GetLCLBillForEdit', (result) => {
+    Object.assign(result['bill'], {
+      startingStationId: 99,
+      startingPlace: '昆山市',
+      charge1: 170,
+      cost7: 12.5,
+      senderStreetCode: '310118001',
+    });
+    Object.assign(result['cargoList'][0], { cargoProperty3: 'x', length: 1.25 });
+    stored = structuredClone(result);
+  });
+  const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
+  await clerk.open();
+  await openStored(clerk);
+  await expect(form(clerk).getByRole('button', { name: '发站' })).toContainText('昆山市');
+  await cargo(clerk, 0, '件数').pressSequentially('7');
+  await save(clerk).evaluate((button: HTMLElement) => button.click());
+  await expect(form(clerk)).toHaveCount(0);
+
+  const numberOfPackage = Number(stored['cargoList'][0].numberOfPackage + '7');
+  const { cargoNumber, ...bill } = sent[0]['bill'];
+  expect(cargoNumber).toMatch(new RegExp(`-${numberOfPackage + stored['cargoList'].length - 1}$`));
+  expect(Object.keys(bill).length).toBeGreaterThan(40);
+  for (const [name, value] of Object.entries(bill)) expect(value, name).toEqual(stored['bill'][name]);
+  expect(bill).toMatchObject({
+    startingStationId: 99,
+    startingPlace: '昆山市',
+    charge1: 170,
+    cost7: 12.5,
+    senderStreetCode: '310118001',
+  });
+  const { creator, creationTime, ...line } = stored['cargoList'][0]; // eslint-disable-line @typescript-eslint/no-unused-vars -- the server's own
+  expect(sent[0]['cargoList'][0]).toMatchObject({ ...line, numberOfPackage });
+});
+
+test('payment modes move the fee total, stations write and lock their places', async ({ clerk }) => {
+  const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
+  await clerk.open();
+  await openStored(clerk);
+  const total = await field(clerk, '现付').inputValue();
+  await choose(clerk, '付款方式', '到付');
+  await expect(field(clerk, '到付')).toHaveValue(total);
+  await expect(field(clerk, '现付')).toBeDisabled();
+
+  await choose(clerk, '到站', '无');
+  await field(clerk, '目的地').fill('佛山市');
+  await choose(clerk, '发站', '广州白云网点');
+  await choose(clerk, '到站', '广州白云网点');
+  await save(clerk).click();
+  await expect(clerk.dialog('发站和到站不能相同')).toBeVisible();
+  await clerk.answer('确定');
+  await choose(clerk, '到站', '无');
+  await field(clerk, '目的地').fill('佛山市');
+  await save(clerk).click();
+  await expect.poll(() => sent.length).toBe(1);
+  const { bill } = sent[0];
+  expect(bill).toMatchObject({
+    charge2: Number(total),
+    startingStationId: 2,
+    startingPlace: '广州白云网点',
+    endPlace: '佛山市',
+  });
+  for (const absent of ['charge1', 'endStationId', 'routingStationId']) expect(bill).not.toHaveProperty(absent);
+});
+
+test('a refused save keeps the entries, and two taps on the next one make one bill', async ({ clerk, page }) => {
+  await clerk.refuse('Bill/CreateOrUpdateLCLBill', '保存失败', '该客户已停用');
+  await openNew(clerk);
+  await cargo(clerk, 0, '品名').fill('玻璃器皿');
+  await cargo(clerk, 0, '运输费').fill('88');
+  await save(clerk).click();
+  await expect(clerk.dialog('该客户已停用')).toBeVisible();
+  await expect(page.locator('.kiv-loading')).toHaveCount(0);
+  await clerk.answer('确定');
+  await expect(cargo(clerk, 0, '运输费')).toHaveValue('88');
+
+  await clerk.restore('Bill/CreateOrUpdateLCLBill');
+  await field(clerk, '运单号').fill('SH260999');
+  const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
+  await save(clerk).evaluate((button: HTMLElement) => [button, button].forEach((tapped) => tapped.click()));
+  await expect(clerk.dialog('运单号 SH260999 已更新为')).toBeVisible();
+  await expect(page.locator('.kiv-loading')).toHaveCount(0);
+  await clerk.answer('确定');
+  await expect(clerk.bills.first()).toContainText('玻璃器皿');
+  expect(sent).toHaveLength(1);
+  expect(sent[0]['bill']).toMatchObject({ charge1: 88 });
+});
+
+test('a bill that cannot be loaded says why and closes', async ({ clerk }) => {
+  await clerk.refuse('Bill/GetLCLBillForEdit', '记录不存在或已被删除');
+  await clerk.open();
+  await clerk.bills.nth(1).getByText('单号').click();
+  await expect(clerk.dialog('记录不存在或已被删除')).toBeVisible();
+  await expect(form(clerk)).toHaveCount(0);
+});

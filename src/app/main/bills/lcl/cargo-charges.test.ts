@@ -1,0 +1,167 @@
+import { ChargeUnitEnum } from '@api/waybills/enums';
+import { CargoCharges, type CargoValues } from './cargo-charges';
+
+const {
+  ChargeUnit1: packages,
+  ChargeUnit2: tons,
+  ChargeUnit3: volume,
+  ChargeUnit4: kilograms,
+  ChargeUnit5: trucks,
+} = ChargeUnitEnum;
+const charges = (weightUnitIsTon = true): CargoCharges =>
+  new CargoCharges({ weightUnitIsTon, numberPrecision: 3, monetaryPrecision: 2, unitPricePrecision: 2 });
+
+type Change = [field: string, value: unknown];
+const apply = (changes: Change[], line: CargoValues = {}, rules = charges()): CargoValues =>
+  changes.reduce((values, [field, value]) => rules.change(values, field, value), line);
+
+describe('charges of a cargo line', () => {
+  const cases: [string, CargoValues, Change[], CargoValues][] = [
+    [
+      'a unit price, then the packages',
+      { chargeUnit: packages },
+      [
+        ['fee1UnitPrice', 5],
+        ['numberOfPackage', 10],
+      ],
+      { chargeAmount: 10, fee1: 50, feeAmount: 50, feeAmountUnitPrice: 5 },
+    ],
+    [
+      'a unit price without packages',
+      { chargeUnit: packages },
+      [['fee1UnitPrice', 5]],
+      { fee1: 0, feeAmount: 0, feeAmountUnitPrice: 5 },
+    ],
+    [
+      'a fee gives a rounded unit price and an exact total',
+      { chargeUnit: packages, numberOfPackage: 3 },
+      [['fee1', 100]],
+      { fee1: 100, fee1UnitPrice: 33.33, feeAmount: 100, feeAmountUnitPrice: 33.33 },
+    ],
+    [
+      'a later measure works from the rounded unit price',
+      { chargeUnit: packages, numberOfPackage: 3 },
+      [
+        ['fee1', 100],
+        ['volume', 2],
+      ],
+      { chargeAmount: 3, fee1: 99.99, feeAmount: 99.99 },
+    ],
+    [
+      'totals come from unrounded quotients',
+      { chargeAmount: 3 },
+      [
+        ['fee1', 10],
+        ['fee2', 10],
+      ],
+      { fee1UnitPrice: 3.33, fee2UnitPrice: 3.33, feeAmount: 20, feeAmountUnitPrice: 6.67 },
+    ],
+    [
+      'figures as texts',
+      { chargeUnit: String(volume), fee1UnitPrice: '2.5' },
+      [['volume', '4']],
+      { chargeAmount: 4, fee1: 10, feeAmount: 10 },
+    ],
+    [
+      'fees without an amount are lump sums',
+      { chargeUnit: trucks },
+      [
+        ['fee1', 200],
+        ['fee2', 30.5],
+      ],
+      { chargeAmount: undefined, fee1UnitPrice: undefined, feeAmount: 230.5, feeAmountUnitPrice: undefined },
+    ],
+    [
+      'an amount that arrives gives lump sums their unit prices first',
+      { chargeUnit: packages },
+      [
+        ['fee1', 100],
+        ['fee2UnitPrice', 2],
+        ['numberOfPackage', 8],
+      ],
+      { fee1: 100, fee1UnitPrice: 12.5, fee2: 16, feeAmount: 116, feeAmountUnitPrice: 14.5 },
+    ],
+    [
+      'a stored fee without a unit price stays in the total',
+      { chargeUnit: volume, volume: 2, chargeAmount: 2, fee1: 180, feeAmount: 180 },
+      [['volume', 2.5]],
+      { chargeAmount: 2.5, fee1: 180, fee1UnitPrice: 72, feeAmount: 180 },
+    ],
+    [
+      'a fee whose unit price is cleared stands without counting',
+      { chargeUnit: packages, numberOfPackage: 2 },
+      [
+        ['fee1UnitPrice', 5],
+        ['fee2UnitPrice', 1],
+        ['fee1UnitPrice', null],
+        ['numberOfPackage', 4],
+      ],
+      { fee1: 10, fee1UnitPrice: null, fee2: 4, feeAmount: 4 },
+    ],
+    [
+      'an amount that goes again',
+      { chargeUnit: packages, numberOfPackage: 2 },
+      [
+        ['fee1', 50],
+        ['numberOfPackage', null],
+      ],
+      { chargeAmount: null, fee1: 0, fee1UnitPrice: 25, feeAmount: 0 },
+    ],
+    [
+      'a unit without a measure leaves the fees alone',
+      { chargeUnit: packages, numberOfPackage: 2, chargeAmount: 2, fee1: 9, fee1UnitPrice: 4.5, feeAmount: 9 },
+      [
+        ['chargeUnit', trucks],
+        ['volume', 7],
+      ],
+      { chargeAmount: 2, fee1: 9, feeAmount: 9 },
+    ],
+    [
+      'a total that was entered alone',
+      { chargeUnit: packages },
+      [
+        ['feeAmount', 500],
+        ['numberOfPackage', 4],
+      ],
+      { chargeAmount: 4, feeAmount: 500 },
+    ],
+    [
+      'an amount by hand',
+      { chargeUnit: trucks, fee1UnitPrice: 300 },
+      [['chargeAmount', 2]],
+      { fee1: 600, feeAmount: 600 },
+    ],
+    [
+      'a net weight',
+      { chargeUnit: packages, numberOfPackage: 2, fee1UnitPrice: 5 },
+      [['netWeight', 7]],
+      { chargeAmount: undefined, fee1: undefined },
+    ],
+  ];
+  it.each(cases)('%s', (_name, line, changes, expected) => {
+    const result = apply(changes, line);
+    expect(result).toMatchObject(
+      Object.fromEntries(Object.entries(expected).filter(([, value]) => value !== undefined)),
+    );
+    for (const [field, value] of Object.entries(expected))
+      if (value === undefined) expect(result[field], field).toBeUndefined();
+    for (const value of Object.values(result)) if (typeof value === 'number') expect(Number.isFinite(value)).toBe(true);
+  });
+
+  it.each([
+    [packages, true, 12],
+    [tons, true, 1.2346],
+    [tons, false, 0.001],
+    [volume, true, 3.5],
+    [kilograms, true, 1234.6],
+    [kilograms, false, 1.2346],
+  ])('unit %i with weights in tons: %s', (chargeUnit, inTons, chargeAmount) => {
+    const line = { numberOfPackage: 12, grossWeight: 1.2346, volume: 3.5 };
+    expect(apply([['chargeUnit', chargeUnit]], line, charges(inTons))['chargeAmount']).toBe(chargeAmount);
+  });
+
+  it('sums up what is a number', () => {
+    const lines = [{ feeAmount: 0.1, volume: '1.5' }, { feeAmount: 0.2, volume: 'x' }, { feeAmount: null }];
+    expect(charges().sumUp(lines, ['feeAmount', 'volume', 'fee1'])).toEqual({ feeAmount: 0.3, volume: 1.5, fee1: 0 });
+  });
+});

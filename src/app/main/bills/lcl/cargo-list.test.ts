@@ -1,0 +1,67 @@
+import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
+import { CargoCharges } from './cargo-charges';
+import { CargoList, type CargoLine } from './cargo-list';
+
+const charges = new CargoCharges({
+  weightUnitIsTon: true,
+  numberPrecision: 3,
+  monetaryPrecision: 2,
+  unitPricePrecision: 4,
+});
+const newCargo = (): CreateOrUpdateCargoDto => new CreateOrUpdateCargoDto({ cargoType: 1, chargeUnit: 1 });
+
+describe('cargo lines of a bill', () => {
+  let told: number;
+  let list: CargoList;
+  const type = (line: CargoLine, values: object): void => {
+    line.form.patchValue(values);
+    list.takeEntries();
+  };
+  const open = (...cargoes: Partial<CreateOrUpdateCargoDto>[]): readonly CargoLine[] => {
+    told = 0;
+    list = new CargoList(charges, newCargo, () => told++);
+    list.load(cargoes.map((cargo) => new CreateOrUpdateCargoDto(cargo)));
+    return list.lines();
+  };
+
+  it('sends stored lines unless their name was emptied, and new ones only with entries', () => {
+    const [named, nameless] = open({ id: 1, cargoName: '茶叶', feeAmount: 10, row: 'x' }, { id: 2, feeAmount: 5 });
+    expect([list.sums()['feeAmount'], told]).toEqual([15, 0]);
+    list.add();
+    expect(list.toRecords().map(({ id }) => id)).toEqual([1, 2]);
+    expect(list.toRecords()[0].toJSON()).toMatchObject({ id: 1, row: 'x', cargoName: '茶叶' });
+
+    type(named, { cargoName: ' ' });
+    expect(list.toRecords().map(({ id }) => id)).toEqual([2]);
+    expect([list.sums()['feeAmount'], told]).toEqual([5, 1]);
+    type(nameless, { remark: 'r' });
+    expect(told).toBe(1);
+
+    const added = list.lines()[2];
+    type(added, { numberOfPackage: 3 });
+    expect(added.lacksName).toBe(true);
+    type(added, { numberOfPackage: null });
+    expect([added.lacksName, added.isLeftOut]).toEqual([false, true]);
+  });
+
+  it('takes the digits of a field as one change, however slowly they come', () => {
+    const [line] = open();
+    type(line, { fee1: 100 });
+    line.leaveField();
+    for (const numberOfPackage of [1, 12, null, 8]) type(line, { numberOfPackage });
+    expect(line.form.value).toMatchObject({ chargeAmount: 8, fee1: 100, fee1UnitPrice: 12.5, feeAmount: 100 });
+    line.leaveField();
+    type(line, { numberOfPackage: 10 });
+    expect(line.form.value).toMatchObject({ fee1: 125, feeAmount: 125 });
+    line.leaveField();
+    type(line, { fee1: 100 });
+    expect(list.sums()).toMatchObject({ fee1: 100, feeAmount: 100, numberOfPackage: 10 });
+  });
+
+  it('keeps a line to write in', () => {
+    const [line] = open({ id: 1, cargoName: '茶叶', feeAmount: 10 });
+    list.remove(line);
+    expect(list.lines()).toHaveLength(1);
+    expect([list.toRecords(), list.sums()['feeAmount'], told]).toEqual([[], 0, 1]);
+  });
+});

@@ -1,0 +1,40 @@
+import { Component, DestroyRef, inject, input, output, ViewEncapsulation, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { debounceTime } from 'rxjs';
+import type { DrawnElement } from '@kiv/form/drawn-element';
+import { KivDynamicFormItemTableComponent } from '@kiv/form/item-table.component';
+import type { CargoLine } from './cargo-list';
+
+/** The fields of one cargo line, two in a row with their labels above. */
+@Component({
+  selector: 'lcl-bill-cargo',
+  host: { '(focusout)': 'leaveField()' },
+  encapsulation: ViewEncapsulation.None, // the rows inside are the toolkit's
+  imports: [KivDynamicFormItemTableComponent],
+  template: `
+    @for (row of formItems(); track row[0].title) {
+      <div class="lcl-bill-cargo-row">
+        <kiv-dynamic-form-item-table [form]="cargo().form" [items]="row" [readonly]="readonly()" />
+      </div>
+    }
+  `,
+  styleUrl: './lcl-bill-cargo.component.css',
+})
+export class LclBillCargoComponent implements OnInit {
+  readonly cargo = input.required<CargoLine>();
+  readonly formItems = input.required<DrawnElement[][]>();
+  readonly readonly = input(false);
+  /** The user has stopped typing or has left a field. */
+  readonly onValueChange = output<void>(); // eslint-disable-line @angular-eslint/no-output-on-prefix
+  private readonly destroyRef = inject(DestroyRef);
+
+  ngOnInit(): void {
+    const rested = this.cargo().form.valueChanges.pipe(debounceTime(500), takeUntilDestroyed(this.destroyRef));
+    rested.subscribe(() => this.onValueChange.emit());
+  }
+
+  protected leaveField(): void {
+    this.onValueChange.emit();
+    this.cargo().leaveField();
+  }
+}

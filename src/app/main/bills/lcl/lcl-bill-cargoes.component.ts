@@ -1,0 +1,119 @@
+import { afterNextRender, Component, ElementRef, inject, Injector, input } from '@angular/core';
+import { pageControls } from '@kiv/controls/page';
+import type { DrawnElement } from '@kiv/form/drawn-element';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivAlertService } from '@kiv/services/alert';
+import type { CargoLine, CargoList } from './cargo-list';
+import { LclBillCargoComponent } from './lcl-bill-cargo.component';
+
+/** The header of the line at this position. */
+export const getTitle = (index: number): string => '货物' + (index ? index + 1 : '');
+
+/** The cargo lines of a bill as panels that fold. */
+@Component({
+  selector: 'lcl-bill-cargoes',
+  imports: [pageControls, LclBillCargoComponent],
+  template: `
+    @for (cargo of cargoes().lines(); track cargo) {
+      @let name = cargo.form.current()['cargoName'];
+      <details class="kiv-section" [open]="$index < 3 || !cargo.isStored">
+        <summary>
+          <span class="ugc-none">{{ getTitle($index) }}</span>
+          <span class="name ugc-auto kiv-text-ellipsis">{{ name }}</span>
+          @if (!readonly()) {
+            <button
+              type="button"
+              class="kiv-header-button"
+              [attr.aria-label]="'删除' + getTitle($index)"
+              (click)="remove(cargo, $index, $event)"
+            >
+              <ion-icon name="trash-outline" aria-hidden="true" />
+            </button>
+          }
+        </summary>
+        @if (cargo.isStored && cargo.isLeftOut) {
+          <p>品名已清空，保存后将删除此货物。</p>
+        }
+        <lcl-bill-cargo
+          [cargo]="cargo"
+          [formItems]="formItems()"
+          [readonly]="readonly()"
+          (onValueChange)="cargoes().takeEntries()"
+        />
+      </details>
+    }
+    @if (!readonly()) {
+      <button type="button" class="add" (click)="add()">添加货物</button>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: 10px 0;
+      background: var(--ion-background-color);
+    }
+    details {
+      margin: 0 0 10px;
+      overflow: hidden;
+    }
+    details summary {
+      gap: 8px;
+      padding: 4px 12px;
+      min-height: 40px;
+    }
+    .name {
+      color: var(--kiv-muted);
+      font-weight: 400;
+    }
+    summary button {
+      flex: none;
+      height: 40px;
+      color: var(--kiv-muted);
+      font-size: 18px;
+    }
+    p {
+      margin: 0;
+      padding: 0 12px 8px;
+      color: var(--ion-color-danger);
+      font-size: 13px;
+    }
+    .add {
+      width: 100%;
+      min-height: 48px;
+      border: 1px dashed var(--ion-color-primary);
+      border-radius: 12px;
+      background: var(--kiv-surface);
+      color: var(--ion-color-primary);
+      font: inherit;
+    }
+  `,
+})
+export class LclBillCargoesComponent {
+  readonly cargoes = input.required<CargoList>();
+  readonly formItems = input.required<DrawnElement[][]>();
+  readonly readonly = input(false);
+  private readonly alert = inject(KivAlertService);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  protected readonly getTitle = getTitle;
+
+  /** The new line is ready to be written in. */
+  @preventRepeatedTaps()
+  add(): void {
+    this.cargoes().add();
+    afterNextRender(() => this.element.querySelector<HTMLElement>('details:last-of-type input')?.focus(), {
+      injector: this.injector,
+    });
+  }
+
+  @preventRepeatedTaps()
+  async remove(cargo: CargoLine, index: number, event: Event): Promise<void> {
+    event.preventDefault();
+    this.cargoes().takeEntries();
+    if (cargo.isStored || !cargo.isBlank) {
+      const name = String(cargo.current['cargoName'] ?? '');
+      if (!(await this.alert.confirm(`要删除${getTitle(index)} ${name} 吗？`))) return;
+    }
+    this.cargoes().remove(cargo);
+  }
+}

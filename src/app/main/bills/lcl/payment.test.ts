@@ -1,0 +1,58 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { mergeUserConfiguration } from '@platform/framework/user-configuration';
+import { Payment } from './payment';
+
+type Charges = Record<string, number | null>;
+
+describe('payment of a bill', () => {
+  beforeAll(() => mergeUserConfiguration({ localization: { values: { Nuv: {} } } }));
+
+  const cases: [string, object, number, number | undefined, Charges][] = [
+    [
+      'opening writes nothing; locked charges are not sent',
+      { paymentMode: 2, charge1: 20, charge2: 170, charge12: 9 },
+      180,
+      undefined,
+      { charge2: 170, charge12: 9 },
+    ],
+    [
+      'another mode takes the fee total',
+      { paymentMode: 1, charge1: 170, charge12: 9 },
+      180,
+      3,
+      { charge3: 180, charge12: null },
+    ],
+    ['without fees the charges move', { charge1: 100, charge12: 50 }, 0, 2, { charge2: 150, charge12: null }],
+    [
+      'the present mode, confirmed, leaves a corrected charge',
+      { paymentMode: 1, charge1: 170 },
+      180,
+      1,
+      { charge1: 170, charge12: null },
+    ],
+    [
+      'several modes leave the charges to the user',
+      { paymentMode: 1, charge1: 170 },
+      180,
+      0,
+      { charge1: 170, charge2: null, charge3: null, charge12: null },
+    ],
+  ];
+  it.each(cases)('%s', async (_name, bill, feeTotal, mode, expected) => {
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), KivDynamicForm] });
+    const form = TestBed.inject<KivDynamicForm<CreateOrUpdateBillDto>>(KivDynamicForm);
+    form.initForm(new CreateOrUpdateBillDto(bill));
+    form.items.set([1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' })));
+    new Payment(form, () => feeTotal).initPaymentMode('MultiPaymentMode');
+    form.$draw();
+    if (mode !== undefined) form.setValue(mode, 'paymentMode');
+    await new Promise((resolve) => setTimeout(resolve));
+    const fields = ['charge1', 'charge2', 'charge3', 'charge12'] as const;
+    expect(
+      Object.fromEntries(fields.filter((field) => field in form.value).map((field) => [field, form.value[field]])),
+    ).toEqual(expected);
+  });
+});

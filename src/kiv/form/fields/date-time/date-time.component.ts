@@ -1,0 +1,66 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { AppLocalizePipe } from '@core/localization';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { fromWallClock, inZone, now, readDate } from '@platform/date';
+import type { KivFormGroup } from '../../form-group';
+import { currentDateFormat } from './current-date-format';
+
+/** The row of a date with its time of day. Without a value it shows none; the picker then opens at the present time. */
+@Component({
+  selector: 'kiv-date-time',
+  host: { class: 'kiv-row-host' },
+  imports: [AppLocalizePipe],
+  template: `
+    @if (readonly()) {
+      <div class="kiv-grid kiv-detail-list-item">
+        <span class="kiv-detail-list-item-label">{{ title() | localize }}</span>
+        <span class="kiv-detail-list-item-note">{{ text() }}</span>
+      </div>
+    } @else {
+      <button type="button" class="kiv-input-list-item" [disabled]="disabled()" (click)="pick()">
+        <span class="kiv-input-list-item-label" [class.kiv-required]="required()">{{ title() | localize }}</span>
+        <span class="kiv-input-list-item-input kiv-input-list-item-date-time" [class.kiv-medium]="!text()">
+          {{ text() || '请选择' }}
+        </span>
+      </button>
+    }
+  `,
+})
+export class KivDateTimeComponent {
+  readonly form = input.required<KivFormGroup>();
+  readonly field = input.required<string>();
+  readonly title = input.required<string>();
+  readonly readonly = input(false);
+  readonly required = input(false);
+  private readonly modals = inject(ModalController);
+
+  protected readonly dateTime = computed(() => {
+    this.form().current();
+    const value = this.form().get(this.field())?.value;
+    return value ? inZone(readDate(value)) : undefined;
+  });
+  protected readonly text = computed(() => currentDateFormat(this.dateTime()));
+  protected readonly disabled = computed(() => {
+    this.form().current();
+    return !!this.form().get(this.field())?.disabled;
+  });
+
+  @preventRepeatedTaps()
+  async pick(): Promise<void> {
+    const { KivDateTimePickerComponent } = await import('./date-time-picker.component');
+    const value = (this.dateTime() ?? now()).format('YYYY-MM-DDTHH:mm:ss');
+    const picker = await this.modals.create({
+      component: KivDateTimePickerComponent,
+      componentProps: { value, onPick: (picked: string) => this.setVaule(picked) },
+      cssClass: 'kiv-date-time-picker',
+    });
+    await picker.present();
+    await picker.onDidDismiss();
+  }
+
+  /** Without an event: a pick is no change that other fields are computed from. */
+  private setVaule(picked: string): void {
+    this.form().get(this.field())?.setValue(fromWallClock(picked), { emitEvent: false });
+  }
+}

@@ -1,0 +1,19 @@
+import { Injectable, Pipe, type PipeTransform } from '@angular/core';
+
+type Container = Record<string, unknown> | undefined;
+
+/** Reads and writes a value by its dotted path. */
+@Pipe({ name: 'kivNestedValue' })
+@Injectable({ providedIn: 'root' })
+export class KivNestedValuePipe implements PipeTransform {
+  transform(value: unknown, path?: string): unknown {
+    return path ? path.split('.').reduce<unknown>((inner, name) => (inner as Container)?.[name], value) : value;
+  }
+
+  /** The records along the path must exist. */
+  setValue(value: unknown, path: string, target: object): void {
+    const names = path.split('.');
+    const last = names.pop()!;
+    (this.transform(target, names.join('.')) as Record<string, unknown>)[last] = value;
+  }
+}
