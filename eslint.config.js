@@ -54,6 +54,7 @@ export default defineConfig(
       '@typescript-eslint/explicit-module-boundary-types': 'off',
       '@typescript-eslint/no-extraneous-class': 'off',
       '@typescript-eslint/no-non-null-assertion': 'off',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
     },
   },
   {
@@ -62,6 +63,8 @@ export default defineConfig(
     settings: { 'import-x/extensions': ['.ts'], 'import-x/resolver-next': [createTypeScriptImportResolver()] },
     rules: { 'import-x/no-cycle': ['error', { ignoreExternal: true }] },
   },
+  // Sample records and answers are whatever a test or the client makes of them.
+  { files: ['dev/**/*.ts', 'e2e/**/*.ts', '**/*.test.ts'], rules: { '@typescript-eslint/no-explicit-any': 'off' } },
   { files: ['**/*.html'], extends: [angular.configs.templateRecommended] },
   layer(['src/app/**/*.ts', 'src/main.ts']),
   layer(['src/kiv/**/*.ts'], '/app/(main|account|notifications)/', '\\.\\./app/'),

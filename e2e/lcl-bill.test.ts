@@ -69,7 +69,7 @@ test('a new bill with two cargo lines stands in the list and comes back whole', 
 });
 
 test('a count typed right before the tap is stored, and everything else goes back as it came', async ({ clerk }) => {
-  let stored: Record<string, any> = {}; // eslint-disable-line @typescript-eslint/no-explicit-any
+  let stored: Record<string, any> = {};
   await clerk.change('Bill/GetLCLBillForEdit', (result) => {
     Object.assign(result['bill'], {
       startingStationId: 99,

@@ -1,7 +1,7 @@
 import { expect, test as base, type Page, type Route } from '@playwright/test';
 
 interface Envelope {
-  result: Record<string, any>; // eslint-disable-line @typescript-eslint/no-explicit-any
+  result: Record<string, any>;
 }
 
 /** A clerk with sample records of their own, who knows what the screens are called. */
@@ -50,7 +50,6 @@ export class Clerk {
 
   /** Every request of one operation from now on, with its body. */
   watch(operation: string): Record<string, any>[] {
-    // eslint-disable-line @typescript-eslint/no-explicit-any
     const bodies: Record<string, unknown>[] = [];
     this.page.on('request', (request) => {
       if (new URL(request.url()).pathname.endsWith(operation)) bodies.push(request.postDataJSON() ?? {});
@@ -74,8 +73,9 @@ export class Clerk {
     return this.page.locator('ion-alert').filter({ hasText: text });
   }
   async answer(button: string): Promise<void> {
+    const alert = await this.page.locator('ion-alert').last().elementHandle();
     await this.page.locator('ion-alert').last().getByRole('button', { name: button, exact: true }).click();
-    await expect(this.page.locator('ion-alert')).toHaveCount(0);
+    await this.page.waitForFunction((element) => !element?.isConnected, alert);
   }
   async openMenu(): Promise<void> {
     await this.page.getByRole('button', { name: '菜单' }).click();
@@ -87,6 +87,7 @@ let count = 0;
 export const test = base.extend<{ clerk: Clerk }>({
   clerk: async ({ page }, use, info) => {
     await use(new Clerk(page, `${info.workerIndex}-${++count}`));
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
 });
 export { expect, type Route };

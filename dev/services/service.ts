@@ -1,4 +1,3 @@
-/* eslint-disable @typescript-eslint/no-explicit-any -- the records are whatever the client sends */
 export type Row = Record<string, any>;
 export type Data = Record<string, Row[]>;
 

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Router, type ActivatedRouteSnapshot, type UrlTree } from '@angular/router';
 import { AppSessionService } from '@core/session';
-import { PermissionCheckerService } from '@platform/framework/user-configuration';
+import { PermissionCheckerService } from '@platform/framework/services';
 
 /** Who is signed in already goes on to the work, except for a single sign-in on behalf of another site. */
 @Injectable()

@@ -8,23 +8,21 @@ import { listControls } from '@kiv/controls/list';
 import { KivJPushService } from '@kiv/device/push.service';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger } from '@kiv/list/list-manager';
+import { KivRowDirective } from '@kiv/list/row.directive';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 
 /** The push messages that the server has sent to the tenant's users. */
 @Component({
   selector: 'app-notifications',
-  imports: [listControls, AppLocalizePipe, KivListFrameComponent],
+  imports: [listControls, AppLocalizePipe, KivListFrameComponent, KivRowDirective],
   providers: [KivListManger],
+  host: { style: '--kiv-row-height: 45px' },
   template: `
     <kiv-list-frame [heading]="'Notifications' | localize" [list]="kivListManger" [searchable]="false">
-      <ion-list class="kiv-detail-list">
-        @for (message of kivListManger.items(); track message.id) {
-          <ion-item button detail (click)="showDetail(message)"
-            ><ion-label>{{ message.title }}</ion-label></ion-item
-          >
-        }
-      </ion-list>
+      <ion-item *kivRow="let message of kivListManger" button detail (click)="showDetail(message)">
+        <ion-label>{{ message.title }}</ion-label>
+      </ion-item>
     </kiv-list-frame>
   `,
 })
@@ -42,7 +40,7 @@ export class NotificationsPage extends KivPageBase {
     );
   }
 
-  ionViewWillEnter(): void {
+  override ionViewWillEnter(): void {
     if (this.platform.is('ios')) this.kivJPushService.resetBadge();
     void this.refresh();
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Router, type ActivatedRouteSnapshot, type UrlTree } from '@angular/router';
 import { AppSessionService } from '@core/session';
-import { PermissionCheckerService } from '@platform/framework/user-configuration';
+import { PermissionCheckerService } from '@platform/framework/services';
 import { AppNavigation } from './menu/app-navigation';
 
 /** Sends visitors to the sign-in, and users without the screen's right to the first entry of their menu. */

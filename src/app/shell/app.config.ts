@@ -1,6 +1,7 @@
 import {
   HTTP_INTERCEPTORS,
   provideHttpClient,
+  withInterceptors,
   withInterceptorsFromDi,
   withXsrfConfiguration,
 } from '@angular/common/http';
@@ -13,14 +14,15 @@ import {
 } from '@angular/core';
 import { provideRouter, RouteReuseStrategy } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { API_BASE_URL } from '@api/core/service';
 import { AppConstants } from '@core/constants';
 import { DETAIL_SCREENS } from '@kiv/device/detail-screens';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { AppErrorHandler } from './app-error-handler';
+import { provideKit } from '@platform/kit';
 import { routes } from './app.routes';
 import { detailScreens } from './detail-screens';
+import { rawBodyInterceptor } from './http/raw-body.interceptor';
 import { NetworkAwareHttpInterceptor } from './http/network-aware-http-interceptor';
 import { appInitializer } from './startup/app-initializer';
 
@@ -29,10 +31,11 @@ export const appConfig: ApplicationConfig = {
     provideBrowserGlobalErrorListeners(),
     { provide: ErrorHandler, useClass: AppErrorHandler },
     provideRouter(routes),
-    provideIonicAngular({ mode: 'ios', backButtonText: '返回', useSetInputAPI: true }),
+    provideKit(),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideHttpClient(
       withInterceptorsFromDi(),
+      withInterceptors([rawBodyInterceptor]),
       withXsrfConfiguration({ cookieName: 'XSRF-TOKEN', headerName: 'X-XSRF-TOKEN' }),
     ),
     { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },

@@ -4,6 +4,7 @@ import { KivBranch } from '@core/branch';
 import { mainRoutes } from '../main/main.routes';
 import { AppPermissionGuard } from './app-permission-guard';
 import { AppShellComponent } from './app-shell.component';
+import { PageOutletComponent } from './page-outlet.component';
 
 export const routes: Routes = [
   {
@@ -24,5 +25,5 @@ export const routes: Routes = [
   },
   { path: '', pathMatch: 'full', redirectTo: '/app/main/bills' },
   { path: 'account', loadChildren: () => import('../account/account.routes').then((m) => m.accountRoutes) },
-  { path: '', canActivateChild: [AppPermissionGuard], children: mainRoutes },
+  { path: '', component: PageOutletComponent, canActivateChild: [AppPermissionGuard], children: mainRoutes },
 ];

@@ -14,8 +14,8 @@ export class KivFormGroup extends FormGroup<Record<string, AbstractControl>> {
   }
 
   /** The value, for templates: they are drawn again when it changes. */
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- fields of any record
   current(): Record<string, any> {
-    // eslint-disable-line @typescript-eslint/no-explicit-any -- fields of any record
     this.changes?.();
     return this.value;
   }

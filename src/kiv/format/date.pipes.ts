@@ -1,6 +1,6 @@
 import { inject, Injectable, Pipe, type PipeTransform } from '@angular/core';
 import { inZone, type Dayjs } from '@platform/date';
-import { SettingService } from '@platform/framework/user-configuration';
+import { SettingService } from '@platform/framework/services';
 
 type DateValue = Dayjs | Date | string | number;
 

@@ -1,5 +1,5 @@
 import { inject, Injectable, Pipe, type PipeTransform } from '@angular/core';
-import { SettingService } from '@platform/framework/user-configuration';
+import { SettingService } from '@platform/framework/services';
 import { round, type Amount } from './round';
 
 abstract class PrecisionPipe {

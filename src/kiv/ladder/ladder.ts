@@ -5,7 +5,7 @@ import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/services/alert';
 import { KivToastService } from '@kiv/services/toast';
 import type { Dayjs } from '@platform/date';
-import { PermissionCheckerService, SettingService } from '@platform/framework/user-configuration';
+import { PermissionCheckerService, SettingService } from '@platform/framework/services';
 
 /** The check (level 0) and the three approvals. */
 export type Level = 0 | 1 | 2 | 3;

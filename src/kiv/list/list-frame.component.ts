@@ -1,4 +1,5 @@
-import { Component, input, output } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, contentChild, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
@@ -9,10 +10,11 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import type { KivListManger } from './list-manager';
+import { KivRowDirective } from './row.directive';
 
 /**
  * The frame of every list screen: title with the count, search button, pull to refresh, further pages, and the notices
- * for an empty or failed list. The rows are its content; buttons with `slot="end"` stand beside the search. Whatever
+ * for an empty or failed list. The screen gives it a `*kivRow`; buttons with `slot="end"` stand beside the search. Whatever
  * isn't needed to show the first rows loads after them.
  */
 @Component({
@@ -28,6 +30,7 @@ import type { KivListManger } from './list-manager';
     IonTitle,
     IonToolbar,
     KivMenuButtonComponent,
+    NgTemplateOutlet,
   ],
   templateUrl: './list-frame.component.html',
 })
@@ -36,6 +39,7 @@ export class KivListFrameComponent {
   readonly list = input.required<KivListManger>();
   readonly searchable = input(true);
   readonly search = output<void>();
+  readonly row = contentChild(KivRowDirective);
 
   // A failed query has told the user why; the list shows that it failed.
   pull(event: CustomEvent): void {

@@ -29,7 +29,8 @@ export enum KivListQueryMode {
 }
 
 const REST = 1000;
-const FIRST_ROWS = 4;
+const FIRST_ROWS = 2;
+const BATCH = 4;
 const viewOptions = { viewHeight: 0, viewWidth: 0, itemHeight: 60, bufferLevel: 1.5 };
 export type KivListViewOptions = typeof viewOptions;
 
@@ -54,6 +55,13 @@ export class KivListManger<T extends Row = Row> {
   private readonly answered = signal(false);
   readonly noMore = computed(() => !this.answered() || this.totalCount() === this.items().length);
   readonly hasMore = computed(() => !this.noMore());
+  /** The rows in groups: the web view decides for each group, and not for each row, whether it must be drawn. */
+  readonly batches = computed(() => {
+    const items = this.items();
+    return Array.from({ length: Math.ceil(items.length / BATCH) }, (_, at) =>
+      items.slice(at * BATCH, (at + 1) * BATCH),
+    );
+  });
   maxResultCount = 20;
 
   constructor() {

@@ -1,5 +1,5 @@
 import { inject, Injectable, type Type } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { KitModals } from '@platform/kit';
 import type { IonNav, ModalOptions } from '@ionic/angular';
 import type { StackOwner } from './modal-wrapper.component';
 
@@ -14,7 +14,7 @@ export type ModalParams = Inputs | (Partial<ModalOptions> & { componentProps: In
  */
 @Injectable({ providedIn: 'root' })
 export class KivModalService implements StackOwner {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(KitModals);
   private turn: Promise<unknown> = Promise.resolve();
 
   /** The stack of the open toolkit modal. */

@@ -18,8 +18,25 @@ export abstract class KivPageBase extends AppBaseComponent {
   readonly modal = inject(KivModalService);
   readonly kivBranch = inject(KivBranch);
 
+  ionViewWillEnter(): void {
+    // Screens add to it.
+  }
   ionViewWillLeave(): void {
     // Screens and branchChange add to it.
+  }
+
+  /**
+   * Queries when the screen is made, when the user comes back to it, and for another branch while it is shown. The first
+   * query doesn't wait until the page stands.
+   */
+  protected keepQueried(query: () => void): void {
+    let isNew = true;
+    query();
+    this.ionViewWillEnter = () => {
+      this.branchChange(query);
+      if (!isNew) query();
+      isNew = false;
+    };
   }
 
   /** Follows changes of the current branch until the screen is left. Called each time that the screen is entered. */

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
 import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { KitModals } from '@platform/kit';
 import { pageControls } from '@kiv/controls/page';
 import { pathOf, type Province } from './region-data';
 
@@ -70,7 +70,7 @@ import { pathOf, type Province } from './region-data';
 export class RegionPickerComponent {
   readonly provinces = input.required<Province[]>();
   readonly codes = input<string[]>([]);
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(KitModals);
   private readonly path = linkedSignal(() => pathOf(this.provinces(), this.codes()));
 
   readonly columns = computed(() => {

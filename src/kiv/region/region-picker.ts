@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { KitModals } from '@platform/kit';
 import { cityData, type RegionPath } from './region-data';
 
 @Injectable({ providedIn: 'root' })
 export class KivRegionPicker {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(KitModals);
 
   /** Lets the user choose, from the region with these codes on. Nothing when the user leaves it. */
   async choose(codes: string[] = []): Promise<RegionPath | undefined> {

@@ -1,7 +1,7 @@
 import { formatPercent } from '@angular/common';
 import { Component, computed, inject, input, LOCALE_ID, output } from '@angular/core';
 import type { BillListDto } from '@api/waybills/bill-records';
-import { AppLocalizePipe } from '@core/localization';
+import { AppLocalizationService, AppLocalizePipe } from '@core/localization';
 
 /** One bill of the list. The buttons of the check and the approvals are its content. */
 @Component({
@@ -15,11 +15,19 @@ export class BillCardComponent {
   readonly open = output<void>();
   readonly warning = output<Event>();
   private readonly locale = inject(LOCALE_ID);
+  private readonly localization = inject(AppLocalizationService);
 
   readonly warningClass = computed(() => {
     const { billWarningType, isWarningConfirmed } = this.bill();
     if (!billWarningType) return '';
     return isWarningConfirmed ? 'kiv-bill-warning-confirmed' : 'kiv-bill-warning-type' + billWarningType;
+  });
+  /** How the cargo travels and whether it has arrived. */
+  readonly state = computed(() => {
+    const { transportationMode, transportationModeName = '', isCompleted } = this.bill();
+    const completed = isCompleted ? this.localization.l('IsCompleted') : '';
+    if (!transportationMode) return completed;
+    return transportationModeName + (completed && `（${completed}）`);
   });
   readonly grossProfitMargin = computed(() => {
     const margin = this.bill().grossProfitMargin;

@@ -8,6 +8,7 @@ import { KivLadderButtonsComponent } from '@kiv/ladder/ladder-buttons.component'
 import { periodOf } from '@kiv/list/default-period';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger } from '@kiv/list/list-manager';
+import { KivRowDirective } from '@kiv/list/row.directive';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { BillCardComponent } from './bill-card.component';
@@ -18,7 +19,7 @@ import type { SavedBill } from './shared/bill-form.page-base';
 /** The bills of the current branch. */
 @Component({
   selector: 'app-bill-list',
-  imports: [AppLocalizePipe, BillCardComponent, KivLadderButtonsComponent, KivListFrameComponent],
+  imports: [AppLocalizePipe, BillCardComponent, KivLadderButtonsComponent, KivListFrameComponent, KivRowDirective],
   providers: [KivListManger],
   template: `
     <kiv-list-frame [heading]="'Bills' | localize" [list]="kivListManger" (search)="showQuery()">
@@ -33,11 +34,14 @@ import type { SavedBill } from './shared/bill-form.page-base';
           <svg viewBox="0 0 24 24" aria-hidden="true"><path d="M12 4v16M4 12h16" /></svg>
         </button>
       }
-      @for (bill of kivListManger.items(); track bill.id) {
-        <app-bill-card [bill]="bill" (open)="showDetail(bill)" (warning)="showWarning(bill, $event)">
-          <kiv-ladder-buttons [record]="bill" [ladder]="ladder" (take)="take(bill, $event)" />
-        </app-bill-card>
-      }
+      <app-bill-card
+        *kivRow="let bill of kivListManger"
+        [bill]="bill"
+        (open)="showDetail(bill)"
+        (warning)="showWarning(bill, $event)"
+      >
+        <kiv-ladder-buttons [record]="bill" [ladder]="ladder" (take)="take(bill, $event)" />
+      </app-bill-card>
     </kiv-list-frame>
   `,
 })
@@ -74,11 +78,10 @@ export class BillListPage extends KivPageBase {
         });
       },
     );
-  }
-
-  ionViewWillEnter(): void {
-    this.branchChange(() => this.queryForBranch());
-    this.queryForBranch();
+    this.keepQueried(() => {
+      this.setEsQuery();
+      void this.refresh();
+    });
   }
 
   refresh(): Promise<unknown> {
@@ -142,11 +145,6 @@ export class BillListPage extends KivPageBase {
   async confirmOrDisconfirmWarning(bill: BillListDto): Promise<void> {
     const change = await this.warnings.confirmOrDisconfirm(bill);
     if (change) this.kivListManger.change(bill.id, change);
-  }
-
-  private queryForBranch(): void {
-    this.setEsQuery();
-    void this.refresh();
   }
 
   /** At a start station the list shows what leaves, at an end station what arrives. */

@@ -5,7 +5,7 @@ import { BillServiceProxy } from '@api/waybills/bill-service';
 import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/services/alert';
 import { KivToastService } from '@kiv/services/toast';
-import { PermissionCheckerService } from '@platform/framework/user-configuration';
+import { PermissionCheckerService } from '@platform/framework/services';
 
 type Change = Pick<BillListDto, 'billWarningType' | 'isWarningConfirmed'>;
 

@@ -6,7 +6,7 @@ import {
   MultiTenancyService,
   PermissionCheckerService,
   SettingService,
-} from '@platform/framework/user-configuration';
+} from '@platform/framework/services';
 import { AppConstants } from './constants';
 import { AppLocalizationService } from './localization';
 import { AppSessionService } from './session';

@@ -1,30 +1,9 @@
 import { Injectable } from '@angular/core';
-import { getTenantId, getToken, setCookie, setToken } from '@platform/framework/cookies';
-import { AppConstants } from './constants';
-import { loadPage } from './load-page';
-import { XhrHelper, type RequestFailure } from './xhr-helper';
-
-/** Empties the token cookies, so that the next start ends at the sign-in screen. */
-export function forgetToken(): void {
-  setToken('');
-  setCookie(AppConstants.authorization.encrptedAuthTokenName, '');
-}
+import { signOut } from './sign-out';
 
 @Injectable({ providedIn: 'root' })
 export class AppAuthService {
-  /** Signs out at the server first: without its consent the user stays signed in. */
-  async logout(reload = true, returnUrl?: string): Promise<void> {
-    try {
-      await XhrHelper.send('GET', AppConstants.remoteServiceBaseUrl + '/api/TokenAuth/LogOut', {
-        'Abp.TenantId': getTenantId(),
-        Authorization: 'Bearer ' + getToken(),
-      });
-    } catch (failure) {
-      XhrHelper.report(failure as RequestFailure);
-      throw failure;
-    }
-    forgetToken();
-    sessionStorage.clear();
-    if (reload) loadPage(returnUrl);
+  logout(reload = true, returnUrl?: string): Promise<void> {
+    return signOut(reload, returnUrl);
   }
 }

@@ -1,5 +1,5 @@
 import { inject, Injectable, Pipe, type PipeTransform } from '@angular/core';
-import { LocalizationService } from '@platform/framework/user-configuration';
+import { LocalizationService } from '@platform/framework/services';
 import { AppConstants } from './constants';
 
 /** The server's texts; a key without a text stands for itself. */

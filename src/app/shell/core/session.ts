@@ -9,7 +9,7 @@ import type {
 } from '@api/identity/session-records';
 import { SessionServiceProxy } from '@api/identity/session-service';
 import { setTenantId } from '@platform/framework/cookies';
-import { MultiTenancyService } from '@platform/framework/user-configuration';
+import { MultiTenancyService } from '@platform/framework/services';
 import { loadPage } from './load-page';
 
 /** Who is signed in, as the server reports it. Loaded once per start; signing in or out starts the client anew. */

@@ -1,7 +1,7 @@
 import { HttpErrorResponse, HttpHeaders, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { blobToText } from '@api/core/service';
+import { blobToText, jsonBlob } from '@api/core/service';
 import { loadPage } from '@core/load-page';
 import { startUp } from '@core/start-up-phase';
 import { KivLogService } from '@kiv/services/log';
@@ -110,8 +110,4 @@ function parse(text: string): unknown {
   } catch {
     return undefined; // a proxy's error page
   }
-}
-
-function jsonBlob(value: unknown): Blob {
-  return new Blob([JSON.stringify(value)], { type: 'application/json' });
 }

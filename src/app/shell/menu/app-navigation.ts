@@ -1,10 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { AppSessionService } from '@core/session';
-import {
-  FeatureCheckerService,
-  PermissionCheckerService,
-  userConfiguration,
-} from '@platform/framework/user-configuration';
+import { FeatureCheckerService, PermissionCheckerService } from '@platform/framework/services';
+import { userConfiguration } from '@platform/framework/user-configuration';
 
 export class NavMenuItem {
   readonly requiresAuthentication: boolean;

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { KitModals } from '@platform/kit';
 import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { NativeService } from '@platform/phone/native.service';
@@ -17,7 +17,7 @@ const BLOCKING = ['toast', 'alert', 'action-sheet', 'popover', 'loading']
 @Injectable({ providedIn: 'root' })
 export class KivAndroidBackButtonService {
   private readonly platform = inject(Platform);
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(KitModals);
   private readonly kivModal = inject(KivModalService);
   private readonly native = inject(NativeService);
   /** The press that closes the keyboard must not also leave the screen. */

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { KitModals } from '@platform/kit';
 import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { NativeService } from '@platform/phone/native.service';
@@ -31,7 +31,7 @@ describe('back button', () => {
     };
     TestBed.configureTestingModule({
       providers: [
-        { provide: ModalController, useValue: { getTop: async () => top() } },
+        { provide: KitModals, useValue: { getTop: async () => top() } },
         { provide: KivModalService, useValue: toolkit },
         { provide: NativeService, useValue: { appMinimize: does('leave') } },
       ],

@@ -1,18 +1,18 @@
-import { PlatformLocation } from '@angular/common';
 import { inject, Injector } from '@angular/core';
 import { ApiException } from '@api/core/api-exception';
 import { clearBusy, setBusy } from '@platform/framework/busy';
+import { getCulture } from '@platform/framework/cookies';
 import { userConfiguration } from '@platform/framework/user-configuration';
-import { AppAuthService, forgetToken } from '@core/auth';
 import { KivBranch } from '@core/branch';
 import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';
 import { AppSessionService } from '@core/session';
+import { forgetToken, signOut } from '@core/sign-out';
 import { startUp } from '@core/start-up-phase';
 import { UrlQueryHelper } from '@core/url-query-helper';
 import { RequestFailure } from '@core/xhr-helper';
-import { loadScreenLocale } from './locale';
 import { PreBootstrap } from './pre-bootstrap';
+import { loadScreenLocale } from './screen-locale';
 import { askForRetry } from './start-failure';
 
 /**
@@ -21,15 +21,11 @@ import { askForRetry } from './start-failure';
  */
 export async function appInitializer(): Promise<true | void> {
   const injector = inject(Injector);
-  const location = inject(PlatformLocation);
-  AppConstants.appBaseHref = location.getBaseHrefFromDOM() || '/';
-  const root = new URL(AppConstants.appBaseHref, window.location.href).href;
-
   for (;;) {
     setBusy();
     startUp.running = true;
     try {
-      return await start(injector, root);
+      return await start(injector);
     } catch (error) {
       if (isRejectedToken(error)) return await startAnew();
       console.error('The client could not start.', error);
@@ -42,20 +38,18 @@ export async function appInitializer(): Promise<true | void> {
   }
 }
 
-async function start(injector: Injector, root: string): Promise<true | void> {
-  if (!(await PreBootstrap.run(root))) return;
+async function start(injector: Injector): Promise<true | void> {
+  if (!(await PreBootstrap.run())) return;
   // Asked for at once: on a slow network each answer that waits for another one costs the user a second.
   const session = injector.get(AppSessionService);
   injector.get(KivBranch).prepare();
-  await Promise.all([PreBootstrap.getUserConfiguration(), session.init()]);
+  const usualLocale = loadScreenLocale(getCulture()).catch(() => undefined);
+  await Promise.all([PreBootstrap.getUserConfiguration(), session.init(), usualLocale]);
 
   const returnUrl = UrlQueryHelper.getReturnUrl();
   // The sign-out replaces the page when it is through; until then, or if it fails, the start goes on.
   if (UrlQueryHelper.initialUrl.includes('account/logout') && returnUrl)
-    injector
-      .get(AppAuthService)
-      .logout(true, returnUrl)
-      .catch(() => undefined);
+    signOut(true, returnUrl).catch(() => undefined);
 
   await loadScreenLocale(userConfiguration.localization.currentLanguage?.name);
   if (session.tenant?.customCssId) linkTenantStyles(String(session.tenant.customCssId));

@@ -1,4 +1,3 @@
-import { registerLocaleData } from '@angular/common';
 import { setDateLocale } from '@platform/date';
 import { AppConstants, type LocaleMappings } from '@core/constants';
 
@@ -21,15 +20,7 @@ const dateLocales: Record<string, () => Promise<unknown>> = {
 export async function loadDateLocale(culture: string | undefined): Promise<void> {
   const name = culture && LocaleNameMapper.map('dayjs', culture);
   if (!name || !dateLocales[name]) return; // English is built in
+  await new Promise((resolve) => setTimeout(resolve, 1000)); // names of months can wait for the first screen
   await dateLocales[name]();
   setDateLocale(name);
-}
-
-/** Number and date formats of the screens: a file for each locale among the client's own assets. */
-export async function loadScreenLocale(culture: string | undefined): Promise<void> {
-  if (!culture || culture === 'en-US') return;
-  const name = LocaleNameMapper.map('angular', culture);
-  const address = new URL(`assets/locales/${encodeURIComponent(name)}.js`, document.baseURI).href;
-  const data = (await import(/* @vite-ignore */ address)) as { default: unknown[] };
-  registerLocaleData(data.default, culture);
 }

@@ -15,9 +15,9 @@ import {
   userConfiguration,
   type UserConfiguration,
 } from '@platform/framework/user-configuration';
-import { AppAuthService } from '@core/auth';
 import { AppConstants, environment, type AppConfiguration } from '@core/constants';
 import { TenancyNameResolver } from '@core/format-string';
+import { signOut } from '@core/sign-out';
 import { loadPage } from '@core/load-page';
 import { UrlQueryHelper } from '@core/url-query-helper';
 import { XhrHelper } from '@core/xhr-helper';
@@ -34,8 +34,9 @@ interface TokenExchange {
 /** The half of the start-up that needs no session: configuration file, token and user configuration. */
 export class PreBootstrap {
   /** False when no token is stored: the sign-in screen then loads what it needs. */
-  static async run(appRootUrl: string): Promise<boolean> {
-    await this.getApplicationConfig(appRootUrl);
+  static async run(): Promise<boolean> {
+    AppConstants.appBaseHref = document.querySelector('base')?.getAttribute('href') ?? '/';
+    await this.getApplicationConfig(new URL(AppConstants.appBaseHref, location.href).href);
     if (!getToken()) return false;
 
     const query = UrlQueryHelper.getQueryParameters();
@@ -66,7 +67,7 @@ export class PreBootstrap {
 
     const { clock, localization, setting, timing } = userConfiguration;
     if (clock.provider === 'utcClockProvider') setDefaultTimeZone(timing?.timeZoneInfo?.iana?.timeZoneId);
-    await loadDateLocale(localization.currentLanguage?.name);
+    void loadDateLocale(localization.currentLanguage?.name);
     dispatchEvent(new Event('abp.dynamicScriptsInitialized'));
     AppConstants.recaptchaSiteKey = setting.values['Recaptcha.SiteKey'];
     const days = parseInt(setting.values['App.TenantManagement.SubscriptionExpireNotifyDayCount'], 10);
@@ -99,7 +100,7 @@ export class PreBootstrap {
   /** The registration of new tenants is another site's; the start goes no further on this page. */
   private static async goToRegistration(forceNew: boolean): Promise<never> {
     const address = AppConstants.appBaseUrl + '/account/select-edition';
-    if (forceNew) await new AppAuthService().logout(true, address);
+    if (forceNew) await signOut(true, address);
     else loadPage(address);
     return new Promise(() => undefined);
   }

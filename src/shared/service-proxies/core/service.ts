@@ -199,9 +199,26 @@ function headerMap(headers: HttpHeaders): Record<string, string> {
   return Object.fromEntries(headers.keys().map((key) => [key, headers.get(key) ?? '']));
 }
 
+/** The texts of bodies that were made here: reading a blob back is slow. */
+const texts = new WeakMap<Blob, string>();
+
+export function jsonBlob(value: unknown): Blob {
+  const text = JSON.stringify(value);
+  const blob = new Blob([text], { type: 'application/json' });
+  texts.set(blob, text);
+  return blob;
+}
+
+export function bodyBlob(content: ArrayBuffer, type: string | null): Blob {
+  const blob = new Blob([content], { type: type ?? '' });
+  if (type?.includes('json')) texts.set(blob, new TextDecoder().decode(content));
+  return blob;
+}
+
 /** Older web views have no `Blob.text()`. */
 export function blobToText(content: Blob | null | undefined): Observable<string> {
-  if (!content) return of('');
+  const known = content ? texts.get(content) : '';
+  if (known !== undefined) return of(known);
   return new Observable((observer) => {
     const reader = new FileReader();
     reader.onload = () => {
@@ -209,7 +226,7 @@ export function blobToText(content: Blob | null | undefined): Observable<string>
       observer.complete();
     };
     reader.onerror = () => observer.error(reader.error);
-    reader.readAsText(content);
+    reader.readAsText(content!);
   });
 }
 

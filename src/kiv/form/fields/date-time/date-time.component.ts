@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { KitModals } from '@platform/kit';
 import { AppLocalizePipe } from '@core/localization';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { fromWallClock, inZone, now, readDate } from '@platform/date';
@@ -33,7 +33,7 @@ export class KivDateTimeComponent {
   readonly title = input.required<string>();
   readonly readonly = input(false);
   readonly required = input(false);
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(KitModals);
 
   protected readonly dateTime = computed(() => {
     this.form().current();

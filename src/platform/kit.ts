@@ -1,0 +1,52 @@
+import { DOCUMENT } from '@angular/common';
+import {
+  inject,
+  Injectable,
+  Injector,
+  makeEnvironmentProviders,
+  provideAppInitializer,
+  runInInjectionContext,
+  type EnvironmentProviders,
+} from '@angular/core';
+import type { ModalController, ModalOptions } from '@ionic/angular';
+import { AngularDelegate, ConfigToken, provideComponentInputBinding } from '@ionic/angular/common';
+import { initialize } from '@ionic/core/components';
+
+const settings = { mode: 'ios', backButtonText: '返回', useSetInputAPI: true } as const;
+
+/** Sets the control kit up without its modals and popovers, which are a tenth of the first download. */
+export function provideKit(): EnvironmentProviders {
+  return makeEnvironmentProviders([
+    { provide: ConfigToken, useValue: settings },
+    provideAppInitializer(() => {
+      inject(DOCUMENT).documentElement.classList.add('ion-ce');
+      initialize(settings);
+    }),
+    provideComponentInputBinding(),
+    AngularDelegate,
+  ]);
+}
+
+/** The kit's modals, loaded with the first one that opens. */
+@Injectable({ providedIn: 'root' })
+export class KitModals {
+  private readonly injector = inject(Injector);
+  private controller?: Promise<ModalController>;
+
+  async create(options: ModalOptions): Promise<HTMLIonModalElement> {
+    return (await this.load()).create(options);
+  }
+  async getTop(): Promise<HTMLIonModalElement | undefined> {
+    return (await this.load()).getTop();
+  }
+  async dismiss(data?: unknown, role?: string): Promise<void> {
+    await (await this.load()).dismiss(data, role);
+  }
+
+  private load(): Promise<ModalController> {
+    this.controller ??= import('@ionic/angular/modal-controller').then((kit) =>
+      runInInjectionContext(this.injector, () => new kit.ModalController()),
+    );
+    return this.controller;
+  }
+}
