@@ -2,6 +2,7 @@ import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { createGzip } from 'node:zlib';
 import { answer } from './api';
 
 /** Serves the built client and, under the same address, a back-end that keeps sample records in memory. */
@@ -16,12 +17,26 @@ const types: Record<string, string> = {
   '.svg': 'image/svg+xml',
 };
 
-createServer((request, response) => {
+const server = createServer((request, response) => {
+  // One bad request must not end the server: the records would be lost.
+  respond(request, response).catch((error: unknown) => {
+    console.error(error);
+    response.writeHead(500).end();
+  });
+});
+server.on('error', (error: NodeJS.ErrnoException) => {
+  const inUse = error.code === 'EADDRINUSE';
+  console.error(inUse ? `Port ${port} is in use. Set the variable PORT to another one.` : error);
+  process.exit(1);
+});
+server.listen(port, '127.0.0.1');
+
+async function respond(request: IncomingMessage, response: ServerResponse): Promise<void> {
   const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
-  if (/^\/(api|AbpUserConfiguration)\//.test(url.pathname)) void answerApi(request, response, url);
+  if (/^\/(api|AbpUserConfiguration)\//.test(url.pathname)) await answerApi(request, response, url);
   else if (url.pathname === '/assets/appconfig.production.json') sendConfiguration(response, url.origin);
   else sendFile(response, url.pathname);
-}).listen(port, '127.0.0.1');
+}
 
 async function answerApi(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
   let text = '';
@@ -54,10 +69,10 @@ function sendFile(response: ServerResponse, path: string): void {
     response.writeHead(404).end();
     return;
   }
-  const compressed = existsSync(file + '.gz');
+  // Compressed, as a real server does it: else a slowed-down network says nothing about the client.
   response.writeHead(200, {
     'Content-Type': types[extname(file)] ?? 'application/octet-stream',
-    ...(compressed && { 'Content-Encoding': 'gzip' }),
+    'Content-Encoding': 'gzip',
   });
-  createReadStream(compressed ? file + '.gz' : file).pipe(response);
+  createReadStream(file).pipe(createGzip()).pipe(response);
 }

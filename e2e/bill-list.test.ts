@@ -12,16 +12,34 @@ test('further pages follow while scrolling, each bill once', async ({ clerk, pag
   expect(new Set(numbers).size).toBe(numbers.length);
 });
 
-test('another branch shows its own bills at once', async ({ clerk, page }) => {
+test('another branch shows its own bills at once, from the first one', async ({ clerk, page }) => {
   const queries = clerk.watch('Bill/GetBills');
   await clerk.open();
-  await expect(clerk.bills.first()).toBeVisible();
+  await expect(clerk.bills).toHaveCount(17);
+  await clerk.scrollToEnd();
   await clerk.openMenu();
   await page.getByRole('button', { name: '网点' }).click();
   await page.getByRole('radio', { name: '成都双流网点' }).click();
   await clerk.answer('确定');
-  await expect.poll(() => queries.length).toBe(2);
-  expect(queries[1]).toMatchObject({ branchId: 3, esQuery: true });
+  await expect.poll(() => queries.at(-1)).toMatchObject({ branchId: 3, esQuery: true, skipCount: 0 });
+  await expect(clerk.bills.first()).toBeInViewport();
+});
+
+test('after a failed change of the branch, trying again asks for the new one', async ({ clerk, page }) => {
+  const queries = clerk.watch('Bill/GetBills');
+  await clerk.open();
+  await expect(clerk.bills).toHaveCount(17);
+  await clerk.openMenu();
+  await page.getByRole('button', { name: '网点' }).click();
+  await page.getByRole('radio', { name: '成都双流网点' }).click();
+  await clerk.refuse('Bill/GetBills', '查询失败');
+  await clerk.answer('确定');
+  await expect(clerk.dialog('查询失败')).toBeVisible();
+  await clerk.answer('确定');
+  await clerk.restore('Bill/GetBills');
+  await page.locator('ion-menu ion-item').first().click();
+  await page.getByRole('button', { name: '加载失败，点此重试' }).click();
+  await expect.poll(() => queries[2]).toMatchObject({ branchId: 3, skipCount: 0 });
 });
 
 test('a refused query tells why, as text, and the list can be asked again', async ({ clerk, page }) => {

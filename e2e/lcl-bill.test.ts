@@ -40,6 +40,10 @@ test('a new bill with two cargo lines stands in the list and comes back whole', 
   await page.getByRole('button', { name: '添加货物' }).click();
   await expect(cargo(clerk, 1, '品名')).toBeFocused();
   await cargo(clerk, 1, '件数').fill('4');
+  await cargo(clerk, 1, '送货费').pressSequentially('35-5');
+  await save(clerk).click();
+  await expect(clerk.dialog('请输入正确的数字！')).toBeVisible();
+  await clerk.answer('确定');
   await cargo(clerk, 1, '送货费').fill('35.5');
   await page.getByRole('button', { name: '添加货物' }).click();
   await save(clerk).click();

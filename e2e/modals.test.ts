@@ -13,3 +13,20 @@ test('a drawer that is left by a tap beside it makes room for the next screen', 
   await page.getByRole('button', { name: '查询' }).click();
   await expect(page.locator('app-bill-query')).toBeVisible();
 });
+
+test('a screen that cannot be fetched is explained, and opens once there is network again', async ({
+  clerk,
+  page,
+  context,
+}) => {
+  await clerk.open();
+  await expect(clerk.bills.first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await page.getByRole('button', { name: '查询' }).click();
+  await expect(clerk.dialog('没有网络')).toBeVisible();
+  await clerk.answer('确定');
+  await context.setOffline(false);
+  await page.getByRole('button', { name: '查询' }).click();
+  await expect(page.locator('app-bill-query')).toBeVisible();
+});

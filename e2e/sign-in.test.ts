@@ -43,6 +43,20 @@ for (const [name, tenant, password, message] of [
   });
 }
 
+for (const [name, operation, answer] of [
+  ['an unknown state of the tenant', 'Account/IsTenantAvailable', { json: { __abp: true, success: true, result: {} } }],
+  ['a page in the place of the texts', 'AbpUserConfiguration/GetAll', { contentType: 'text/html', body: '<html>' }],
+] as const) {
+  test(`${name} ends the sign-in with a notice that can be closed`, async ({ clerk, page }) => {
+    await page.route(`**/${operation}*`, (route) => route.fulfill(answer));
+    await page.goto('/');
+    await clerk.fillSignIn();
+    await page.getByRole('button', { name: '登录' }).click();
+    await expect(clerk.dialog('登录失败')).toBeVisible();
+    await clerk.answer('确定');
+  });
+}
+
 test('missing entries are asked for one by one', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: '登录' }).click();

@@ -1,4 +1,4 @@
-import { expect, test } from './support';
+import { expect, test, type Route } from './support';
 
 const faults: [string, (status?: number) => object][] = [
   ['a server error', () => ({ status: 500, body: 'x' })],
@@ -16,16 +16,25 @@ for (const [name, answer] of faults) {
   });
 }
 
-test('without an answer of the server the start can be tried again', async ({ clerk, page }) => {
-  await page.route('**/AbpUserConfiguration/GetAll*', (route) => route.abort());
-  await clerk.open();
-  await page.getByRole('button', { name: '重试' }).waitFor();
-  await page.unroute('**/AbpUserConfiguration/GetAll*');
-  await page.getByRole('button', { name: '重试' }).click();
-  await expect(clerk.bills).toHaveCount(17);
-});
+for (const [name, answer] of [
+  ['without an answer of the server', (route: Route) => route.abort()],
+  ['with a refusal under status 200', (route: Route) => route.fulfill({ json: { success: false, result: null } })],
+] as const) {
+  test(`${name} the start can be tried again`, async ({ clerk, page }) => {
+    await page.route('**/AbpUserConfiguration/GetAll*', answer);
+    await clerk.open();
+    await page.getByRole('button', { name: '重试' }).waitFor();
+    await page.unroute('**/AbpUserConfiguration/GetAll*');
+    await page.getByRole('button', { name: '重试' }).click();
+    await expect(clerk.bills).toHaveCount(17);
+  });
+}
 
-for (const operation of ['AbpUserConfiguration/GetAll', 'Session/GetCurrentLoginInformations']) {
+for (const operation of [
+  'AbpUserConfiguration/GetAll',
+  'Session/GetCurrentLoginInformations',
+  'Branch/GetAllBranches',
+]) {
   test(`a token that ${operation} refuses leads to the sign-in`, async ({ clerk, page }) => {
     await clerk.refuse(operation, 'expired', undefined, 401);
     await clerk.open();
@@ -34,6 +43,42 @@ for (const operation of ['AbpUserConfiguration/GetAll', 'Session/GetCurrentLogin
     expect(token?.value ?? '').toBe('');
   });
 }
+
+test('a token that ends while the client is open leads to a new start', async ({ clerk, page }) => {
+  await clerk.refuse('JPush/GetSendJPushs', 'expired', undefined, 401);
+  await clerk.open('/app/notifications');
+  await clerk.answer('确定');
+  await expect(page).toHaveURL(/main\/bills/);
+});
+
+test('a screen that could not be fetched leaves the current one usable', async ({ clerk, page, context }) => {
+  await clerk.open();
+  await expect(clerk.bills).toHaveCount(17);
+  await page.waitForLoadState('networkidle');
+  await clerk.openMenu();
+  await context.setOffline(true);
+  await page.locator('ion-menu').getByText('设置').click();
+  await expect(clerk.dialog('没有网络')).toBeVisible();
+  await clerk.answer('确定');
+  await page.waitForTimeout(3000); // the veil comes after a second and goes a little later
+  await context.setOffline(false);
+  await clerk.openMenu();
+  await page.locator('ion-menu').getByText('设置').click();
+  await expect(page.getByText('退出软件')).toBeVisible();
+});
+
+test('a clerk whose server is gone can sign in again', async ({ clerk, page, context }) => {
+  const gone = { url: 'http://localhost:4210', name: 'remoteServiceBaseUrl', value: 'http%3A%2F%2Flocalhost%3A9' };
+  await context.addCookies([gone]);
+  await clerk.open();
+  await page.getByRole('button', { name: '重新登录' }).click();
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+  await context.addCookies([gone]);
+  await page.reload();
+  await clerk.fillSignIn();
+  await page.getByRole('button', { name: '登录' }).click();
+  await expect(clerk.bills).toHaveCount(17);
+});
 
 test('a visitor asks for nothing but the configuration file', async ({ page }) => {
   const asked: string[] = [];

@@ -40,7 +40,7 @@ export class Clerk {
 
   /** Makes one operation fail, as the server does it. */
   async refuse(operation: string, message: string, details?: string, status = 500): Promise<void> {
-    const json = { __abp: true, success: false, result: null, error: { message, details } };
+    const json = { __abp: true, success: false, result: null, targetUrl: null, error: { message, details } };
     await this.page.route(`**/${operation}*`, (route) => route.fulfill({ status, json }));
   }
 

@@ -11,11 +11,11 @@ const address = 'http://localhost:4211';
 
 ensureBrowser();
 const { chromium } = await import('@playwright/test');
+const browser = await chromium.launch({ executablePath: findBrowser() });
 const server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], {
   cwd: root,
   env: { ...process.env, PORT: '4211' },
 });
-const browser = await chromium.launch({ executablePath: findBrowser() });
 try {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   await context.addCookies([{ url: address, name: 'Abp.AuthToken', value: 'token-admin' }]);

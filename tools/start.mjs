@@ -4,27 +4,30 @@ import { bin, ensureInstalled, root } from './install.mjs';
 
 ensureInstalled();
 const port = process.env.PORT ?? '4200';
-const build = spawn(process.execPath, [bin.ng, 'build', '--configuration', 'development', '--watch'], {
+// A folder of its own: dist/ is for what is shipped, tested and measured.
+const output = root + '.angular/start';
+const server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], {
   cwd: root,
-  stdio: ['ignore', 'pipe', 'inherit'],
+  stdio: 'inherit',
+  env: { ...process.env, PORT: port, DIST: output + '/browser' },
 });
-const stop = () => build.kill();
-process.on('exit', stop);
+const build = spawn(
+  process.execPath,
+  [bin.ng, 'build', '--configuration', 'development', '--watch', '--output-path', output],
+  { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] },
+);
+for (const child of [server, build]) {
+  child.on('exit', (code) => process.exit(code ?? 0));
+  process.on('exit', () => child.kill());
+}
 process.on('SIGINT', () => process.exit());
 process.on('SIGTERM', () => process.exit());
-build.on('exit', (code) => process.exit(code ?? 0));
 
-let server;
+let ready = false;
 build.stdout.on('data', (text) => {
   process.stdout.write(text);
-  if (server || !String(text).includes('bundle generation complete')) return;
-  server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], {
-    cwd: root,
-    stdio: 'inherit',
-    env: { ...process.env, PORT: port },
-  });
-  server.on('exit', (code) => process.exit(code ?? 0));
-  process.on('exit', () => server.kill());
+  if (ready || !String(text).includes('bundle generation complete')) return;
+  ready = true;
   console.log(`
   The client:  http://localhost:${port}
   Sign in:     租户名 demo · 用户名 admin · 密码 123456

@@ -23,5 +23,11 @@ export function sampleData(): Data {
       cost1UnitPrice: 130,
     },
   ];
-  return { bills, cargoes: sampleCargoes(bills), messages, offers };
+  const notifications = ['新运单', '运单审核', '预约单', '结算提醒'].map((displayName, index) => ({
+    displayName,
+    name: 'App.Notification' + index,
+    isSubscribed: index < 2,
+  }));
+  const notificationSettings = [{ receiveNotifications: true, notifications }];
+  return { bills, cargoes: sampleCargoes(bills), messages, offers, notificationSettings };
 }

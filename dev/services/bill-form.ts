@@ -21,6 +21,10 @@ export function saveBill({ data, user }: Call, input: Row): Row {
   bill['branchId'] ??= 1;
   bill['startingStationId'] ??= bill['branchId'];
   bill['transportationModeName'] = modes[bill['transportationMode'] ?? 0];
+  bill['costAmount'] ??= 0;
+  bill['apportionedCostAmount'] ??= 0;
+  bill['grossProfit'] = Math.round(((bill['feeAmount'] ?? 0) - bill['costAmount']) * 100) / 100;
+  bill['grossProfitMargin'] = bill['feeAmount'] ? bill['grossProfit'] / bill['feeAmount'] : 0;
   if (!existing) bills.unshift(bill);
   return bill;
 }

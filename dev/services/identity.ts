@@ -2,7 +2,9 @@ import { branches } from '../sample/branches';
 import { page, Refusal, type Call, type Services } from './service';
 
 const TENANT = { id: 3, tenancyName: 'demo', name: '顺达物流（示例）' };
-const PASSWORD = '123456';
+/** The passwords that users have changed. */
+const passwords = new Map<string, string>();
+const passwordOf = (user: string): string => passwords.get(user) ?? '123456';
 
 /** The token names its user; "admin.anything" is the same user with sample records of its own. */
 export function userOf(token: string | undefined): string | undefined {
@@ -17,17 +19,12 @@ export const accountServices: Services = {
   },
   'TokenAuth/Authenticate': ({ body }) => {
     const user = String(body.userNameOrEmailAddress);
-    if (!/^admin(\.|$)/.test(user) || body.password !== PASSWORD) throw new Refusal('登录失败！', '用户名或密码无效');
+    if (!/^admin(\.|$)/.test(user) || body.password !== passwordOf(user))
+      throw new Refusal('登录失败！', '用户名或密码无效');
     return { accessToken: 'token-' + user, encryptedAccessToken: 'encrypted', expireInSeconds: 86400, userId: 57 };
   },
   'TokenAuth/LogOut': () => null,
 };
-
-const notificationKinds = ['新运单', '运单审核', '预约单', '结算提醒'].map((displayName, index) => ({
-  displayName,
-  name: 'App.Notification' + index,
-  isSubscribed: index < 2,
-}));
 
 export const signedInServices: Services = {
   'Session/GetCurrentLoginInformations': ({ user }) => ({
@@ -36,12 +33,15 @@ export const signedInServices: Services = {
     application: { version: '1.0', features: {} },
   }),
   'Branch/GetAllBranches': () => branches,
-  'Profile/ChangePassword': ({ body }) => {
-    if (body.currentPassword !== PASSWORD) throw new Refusal('密码错误', '当前密码不正确');
+  'Profile/ChangePassword': ({ body, user }) => {
+    if (body.currentPassword !== passwordOf(user)) throw new Refusal('密码错误', '当前密码不正确');
+    passwords.set(user, body.newPassword);
   },
-  'Notification/GetNotificationSettings': () => ({ receiveNotifications: true, notifications: notificationKinds }),
-  'Notification/UpdateNotificationSettings': ({ body }) => {
-    for (const kind of notificationKinds)
+  'Notification/GetNotificationSettings': ({ data }) => data['notificationSettings'][0],
+  'Notification/UpdateNotificationSettings': ({ data, body }) => {
+    const [settings] = data['notificationSettings'];
+    settings['receiveNotifications'] = body.receiveNotifications;
+    for (const kind of settings['notifications'])
       kind.isSubscribed = body.notifications.find((one: { name: string }) => one.name === kind.name)?.isSubscribed;
   },
   'JPush/GetSendJPushs': (call: Call) =>

@@ -31,7 +31,7 @@ export function provideKit(): EnvironmentProviders {
 @Injectable({ providedIn: 'root' })
 export class KitModals {
   private readonly injector = inject(Injector);
-  private controller?: Promise<ModalController>;
+  private controller?: ModalController;
 
   async create(options: ModalOptions): Promise<HTMLIonModalElement> {
     return (await this.load()).create(options);
@@ -43,10 +43,8 @@ export class KitModals {
     await (await this.load()).dismiss(data, role);
   }
 
-  private load(): Promise<ModalController> {
-    this.controller ??= import('@ionic/angular/modal-controller').then((kit) =>
-      runInInjectionContext(this.injector, () => new kit.ModalController()),
-    );
-    return this.controller;
+  private async load(): Promise<ModalController> {
+    const kit = await import('@ionic/angular/modal-controller');
+    return (this.controller ??= runInInjectionContext(this.injector, () => new kit.ModalController()));
   }
 }

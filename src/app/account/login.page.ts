@@ -99,7 +99,7 @@ export class LoginPage extends KivPageBase {
       case TenantAvailabilityState.NotFound:
         return this.refuse('ThereIsNoTenantDefinedWithName{0}');
       default:
-        await this.alert.error('登录失败，请稍后重试。');
+        void this.alert.error('登录失败，请稍后重试。');
         return false;
     }
   }
@@ -138,9 +138,16 @@ export class LoginPage extends KivPageBase {
       await PreBootstrap.getUserConfiguration();
       return true;
     } catch (error) {
+      const { remoteServiceBaseUrl, remoteServiceBaseUrlFormat } = AppConstants;
+      if (remoteServiceBaseUrl !== remoteServiceBaseUrlFormat) {
+        // The server of the last sign-in may be gone.
+        AppConstants.remoteServiceBaseUrl = remoteServiceBaseUrlFormat;
+        return this.loadTexts();
+      }
       const failure = error as RequestFailure;
       XhrHelper.report(failure);
       if (failure.status === 0) void this.network.showAlert();
+      if (failure.status === 200) void this.alert.error('登录失败，请稍后重试。');
       return false;
     }
   }

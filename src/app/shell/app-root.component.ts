@@ -1,5 +1,12 @@
 import { Component, EnvironmentInjector, inject, runInInjectionContext } from '@angular/core';
-import { RouteConfigLoadEnd, RouteConfigLoadStart, Router, RouterOutlet } from '@angular/router';
+import {
+  NavigationEnd,
+  NavigationError,
+  RouteConfigLoadEnd,
+  RouteConfigLoadStart,
+  Router,
+  RouterOutlet,
+} from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { Platform } from '@ionic/angular/platform';
 import { clearBusy, setBusy } from '@platform/framework/busy';
@@ -15,10 +22,11 @@ export class AppRootComponent {
   private readonly injector = inject(EnvironmentInjector);
 
   constructor() {
-    // A screen that is fetched for the first time may take a while.
+    // A screen that is fetched for the first time may take a while. A fetch that fails has no end of its own.
+    const ends = [RouteConfigLoadEnd, NavigationEnd, NavigationError];
     inject(Router).events.subscribe((event) => {
       if (event instanceof RouteConfigLoadStart) setBusy();
-      else if (event instanceof RouteConfigLoadEnd) clearBusy();
+      else if (ends.some((end) => event instanceof end)) clearBusy();
     });
     followKeyboard();
     void this.initializeApp();

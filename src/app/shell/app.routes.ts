@@ -26,4 +26,5 @@ export const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: '/app/main/bills' },
   { path: 'account', loadChildren: () => import('../account/account.routes').then((m) => m.accountRoutes) },
   { path: '', component: PageOutletComponent, canActivateChild: [AppPermissionGuard], children: mainRoutes },
+  { path: '**', redirectTo: '/app/main/bills' },
 ];

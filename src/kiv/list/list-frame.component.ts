@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, contentChild, input, output } from '@angular/core';
+import { Component, computed, contentChild, effect, input, output, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
@@ -9,7 +9,7 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
-import type { KivListManger } from './list-manager';
+import { KivListQueryMode, type KivListManger } from './list-manager';
 import { KivRowDirective } from './row.directive';
 
 /**
@@ -40,6 +40,17 @@ export class KivListFrameComponent {
   readonly searchable = input(true);
   readonly search = output<void>();
   readonly row = contentChild(KivRowDirective);
+  /** After a failed refresh the earlier rows don't grow: their end is where it can be tried again. */
+  readonly isComplete = computed(() => this.list().noMore() || this.list().failed() === KivListQueryMode.Refresh);
+
+  private readonly content = viewChild.required(IonContent);
+
+  constructor() {
+    // Whoever had scrolled down would see the new list from its middle.
+    effect(() => {
+      if (this.list().refreshes() > 1) void this.content().scrollToTop();
+    });
+  }
 
   // A failed query has told the user why; the list shows that it failed.
   pull(event: CustomEvent): void {
@@ -47,14 +58,14 @@ export class KivListFrameComponent {
       .refresh(event)
       .catch(() => undefined);
   }
-  more(event?: CustomEvent): void {
+  more(event: CustomEvent): void {
     this.list()
       .getMore(event)
       .catch(() => undefined);
   }
   retry(): void {
     this.list()
-      .refresh(undefined, true)
+      .doQuery(this.list().failed(), true)
       .catch(() => undefined);
   }
 }

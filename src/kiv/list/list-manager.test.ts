@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/platform';
 import { Subject } from 'rxjs';
 import { KivLoadingService } from '@kiv/services/loading';
-import { KivListManger } from './list-manager';
+import { KivListManger, KivListQueryMode } from './list-manager';
 
 interface Row {
   id: number;
@@ -92,7 +92,7 @@ describe('the list manager', () => {
     requests[1].answer.error(new Error('no'));
     expect(await failing).toMatchObject({ message: 'no' });
     expect(complete).toHaveBeenCalledOnce();
-    expect([ids().length, list.isLoading(), list.failed()]).toEqual([17, false, true]);
+    expect([ids().length, list.isLoading(), list.failed()]).toEqual([17, false, KivListQueryMode.Refresh]);
   });
 
   it('shows a row once that moved to the next page meanwhile', async () => {

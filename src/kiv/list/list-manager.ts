@@ -50,8 +50,10 @@ export class KivListManger<T extends Row = Row> {
   readonly totalCount = signal(0);
   /** True until the first answer, and while a query runs. */
   readonly isLoading = signal(true);
-  /** The last query failed; what was loaded before is still shown. */
-  readonly failed = signal(false);
+  /** The query that failed; what was loaded before is still shown. */
+  readonly failed = signal<KivListQueryMode | undefined>(undefined);
+  /** Counts the refreshes that brought rows: each starts a new list. */
+  readonly refreshes = signal(0);
   private readonly answered = signal(false);
   readonly noMore = computed(() => !this.answered() || this.totalCount() === this.items().length);
   readonly hasMore = computed(() => !this.noMore());
@@ -139,14 +141,14 @@ export class KivListManger<T extends Row = Row> {
       '',
       conditions,
     ).pipe(takeUntil(this.superseded));
-    if (loading) void this.loadingService.show('正在加载');
+    if (loading) this.loadingService.show('正在加载');
     try {
       const answer = await lastValueFrom(request, { defaultValue: undefined });
       // Superseded: a newer query shows its own rows.
       if (answer === undefined) return { totalCount: this.totalCount(), items: this.items() };
       const { totalCount = 0, items = [] } = answer ?? {};
       this.conditions = conditions;
-      if (refreshing && items.length > FIRST_ROWS) {
+      if (!this.items().length && items.length > FIRST_ROWS) {
         // On a slow phone the whole page takes long to draw: what fits the screen comes first.
         this.items.set(items.slice(0, FIRST_ROWS));
         if (await this.isSupersededAfterFrame()) return { totalCount, items };
@@ -154,10 +156,11 @@ export class KivListManger<T extends Row = Row> {
       this.items.update((loaded) => (refreshing ? items : append(loaded, items)));
       this.totalCount.set(totalCount ?? 0);
       this.answered.set(true);
-      this.failed.set(false);
+      if (refreshing) this.refreshes.update((count) => count + 1);
+      this.failed.set(undefined);
       return { totalCount, items: this.items() };
     } catch (error) {
-      this.failed.set(true);
+      this.failed.set(mode);
       throw error;
     } finally {
       if (loading) this.loadingService.hide();

@@ -9,7 +9,7 @@ export class KivBranch {
   private readonly branchService = inject(BranchServiceProxy);
   private readonly branches = signal<BranchListDto[]>([]);
   private readonly currentBranch = signal<BranchListDto | undefined>(undefined);
-  private coming?: Promise<BranchListDto[] | null | undefined>;
+  private prepared?: BranchListDto[] | null;
   private readonly changes = new Subject<BranchListDto | undefined>();
 
   /** Announces every assignment of the current branch at once; the last one isn't repeated to later subscribers. */
@@ -39,17 +39,16 @@ export class KivBranch {
     this.changes.next(branch);
   }
 
-  /** Asks for the branches ahead of the screen that needs them. A failure is left to `resolve`, which asks again. */
-  prepare(): void {
-    this.coming = firstValueFrom(this.branchService.getAllBranches()).catch(() => undefined);
+  /** Asks for the branches ahead of the screen that needs them. After a failure `resolve` asks again. */
+  async prepare(): Promise<void> {
+    this.prepared = await firstValueFrom(this.branchService.getAllBranches());
   }
 
   /** Never fails: without an answer the shell opens with an empty selector. */
   async resolve(): Promise<void> {
-    const prepared = await this.coming;
-    this.coming = undefined;
     const answer =
-      prepared ?? (await firstValueFrom(this.branchService.getAllBranches().pipe(catchError(() => of(null)))));
+      this.prepared ?? (await firstValueFrom(this.branchService.getAllBranches().pipe(catchError(() => of(null)))));
+    this.prepared = undefined;
     this.branches.set(answer ?? []);
     for (const branch of this.all) if (branch.isDefaultBranch) this.current = branch;
   }

@@ -8,18 +8,18 @@ import { KivLogService } from '@kiv/services/log';
 import { HttpErrorMessenger } from './http-error-messenger';
 
 interface ErrorInfo {
-  message?: string;
-  details?: string;
+  message?: string | null;
+  details?: string | null;
 }
 interface Envelope {
   __abp: true;
   success: boolean;
   result: unknown;
-  error?: ErrorInfo;
-  targetUrl?: string;
+  error?: ErrorInfo | null;
+  targetUrl?: string | null;
 }
 
-const defaultError: ErrorInfo = {
+const defaultError = {
   message: 'An error has occurred!',
   details: 'Error details were not sent by server.',
 };
@@ -73,9 +73,10 @@ export class HttpInterceptorConfiguration {
     if (status === 401) void closed.then(() => this.goTo(envelope.targetUrl));
   }
 
-  showError({ message = defaultError.message!, details }: ErrorInfo): Promise<void> {
+  showError(error: ErrorInfo): Promise<void> {
     if (startUp.running) return Promise.resolve();
-    return details ? this.messenger.show(details, message) : this.messenger.show(message);
+    const message = error.message || defaultError.message;
+    return error.details ? this.messenger.show(error.details, message) : this.messenger.show(message);
   }
 
   /** Malformed JSON reaches the caller as the reader's own failure. */
@@ -88,8 +89,8 @@ export class HttpInterceptorConfiguration {
     }
   }
 
-  private goTo(address = '/'): void {
-    if (!startUp.running) loadPage(address);
+  private goTo(address?: string | null): void {
+    if (!startUp.running) loadPage(address || '/');
   }
 
   private isJson(headers: HttpHeaders, warn = true): boolean {

@@ -1,7 +1,7 @@
 import { inject, Injector } from '@angular/core';
 import { ApiException } from '@api/core/api-exception';
 import { clearBusy, setBusy } from '@platform/framework/busy';
-import { getCulture } from '@platform/framework/cookies';
+import { deleteCookie, getCulture, getToken } from '@platform/framework/cookies';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { KivBranch } from '@core/branch';
 import { AppConstants } from '@core/constants';
@@ -30,7 +30,10 @@ export async function appInitializer(): Promise<true | void> {
       if (isRejectedToken(error)) return await startAnew();
       console.error('The client could not start.', error);
       clearBusy();
-      await askForRetry();
+      if ((await askForRetry(!!getToken())) === 'signIn') {
+        deleteCookie('remoteServiceBaseUrl');
+        return await startAnew();
+      }
     } finally {
       startUp.running = false;
       clearBusy();
@@ -42,9 +45,9 @@ async function start(injector: Injector): Promise<true | void> {
   if (!(await PreBootstrap.run())) return;
   // Asked for at once: on a slow network each answer that waits for another one costs the user a second.
   const session = injector.get(AppSessionService);
-  injector.get(KivBranch).prepare();
+  const branches = injector.get(KivBranch).prepare().catch(passRejectedToken);
   const usualLocale = loadScreenLocale(getCulture()).catch(() => undefined);
-  await Promise.all([PreBootstrap.getUserConfiguration(), session.init(), usualLocale]);
+  await Promise.all([PreBootstrap.getUserConfiguration(), session.init(), branches, usualLocale]);
 
   const returnUrl = UrlQueryHelper.getReturnUrl();
   // The sign-out replaces the page when it is through; until then, or if it fails, the start goes on.
@@ -60,7 +63,12 @@ function isRejectedToken(error: unknown): boolean {
   return (error instanceof RequestFailure || ApiException.isApiException(error)) && error.status === 401;
 }
 
-/** Without the token that the server refuses, the next start ends at the sign-in screen. */
+/** The server tells its login information to anybody: only the branches show that it no longer takes the token. */
+function passRejectedToken(error: unknown): void {
+  if (isRejectedToken(error)) throw error;
+}
+
+/** Without a token the next start ends at the sign-in screen. */
 function startAnew(): Promise<never> {
   forgetToken();
   loadPage();

@@ -20,12 +20,9 @@ import { TenancyNameResolver } from '@core/format-string';
 import { signOut } from '@core/sign-out';
 import { loadPage } from '@core/load-page';
 import { UrlQueryHelper } from '@core/url-query-helper';
-import { XhrHelper } from '@core/xhr-helper';
+import { RequestFailure, XhrHelper } from '@core/xhr-helper';
 import { loadDateLocale } from './locale';
 
-interface Envelope<T> {
-  result: T;
-}
 interface TokenExchange {
   accessToken: string;
   encryptedAccessToken: string;
@@ -58,12 +55,8 @@ export class PreBootstrap {
   /** Settings, rights, texts, clock and time zone of the user, or of a visitor while no token is stored. */
   static async getUserConfiguration(): Promise<void> {
     const token = getToken();
-    const { result } = await XhrHelper.request<Envelope<UserConfiguration>>(
-      'GET',
-      AppConstants.remoteServiceBaseUrl + '/AbpUserConfiguration/GetAll',
-      { ...this.headers(), ...(token && { Authorization: 'Bearer ' + token }) },
-    );
-    mergeUserConfiguration(result);
+    const headers = token ? { Authorization: 'Bearer ' + token } : undefined;
+    mergeUserConfiguration(await this.ask<UserConfiguration>('GET', '/AbpUserConfiguration/GetAll', headers));
 
     const { clock, localization, setting, timing } = userConfiguration;
     if (clock.provider === 'utcClockProvider') setDefaultTimeZone(timing?.timeZoneInfo?.iana?.timeZoneId);
@@ -107,19 +100,22 @@ export class PreBootstrap {
 
   private static async exchangeToken(request: string, tenantId?: string): Promise<void> {
     setTenantId(tenantId);
-    const { result } = await XhrHelper.request<Envelope<TokenExchange>>(
-      'POST',
-      `${AppConstants.remoteServiceBaseUrl}/api/TokenAuth/${request}`,
-      this.headers(),
-    );
+    const result = await this.ask<TokenExchange>('POST', '/api/TokenAuth/' + request);
     setToken(result.accessToken);
     this.setEncryptedTokenCookie(result.encryptedAccessToken);
     location.search = ''; // starts the client again, signed in as the other user
   }
 
-  private static headers(): Record<string, string | null> {
+  /** The result in the server's envelope; without one the request has failed, whatever its status. */
+  private static async ask<T>(method: string, path: string, headers?: Record<string, string>): Promise<T> {
     const culture = getCulture();
-    return { '.AspNetCore.Culture': `c=${culture}|uic=${culture}`, 'Abp.TenantId': getTenantId() };
+    const answer = await XhrHelper.request<{ result?: T } | null>(method, AppConstants.remoteServiceBaseUrl + path, {
+      '.AspNetCore.Culture': `c=${culture}|uic=${culture}`,
+      'Abp.TenantId': getTenantId(),
+      ...headers,
+    });
+    if (!answer?.result) throw new RequestFailure(200);
+    return answer.result;
   }
 }
 

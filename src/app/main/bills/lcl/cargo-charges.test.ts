@@ -48,6 +48,17 @@ describe('charges of a cargo line', () => {
       { chargeAmount: 3, fee1: 99.99, feeAmount: 99.99 },
     ],
     [
+      'a fee that was emptied stays away',
+      { chargeUnit: packages, numberOfPackage: 2 },
+      [
+        ['fee1', 50],
+        ['fee2', 30],
+        ['fee1', null],
+        ['grossWeight', 3],
+      ],
+      { fee1: null, fee2: 30, feeAmount: 30, feeAmountUnitPrice: 15 },
+    ],
+    [
       'totals come from unrounded quotients',
       { chargeAmount: 3 },
       [
@@ -80,6 +91,17 @@ describe('charges of a cargo line', () => {
         ['numberOfPackage', 8],
       ],
       { fee1: 100, fee1UnitPrice: 12.5, fee2: 16, feeAmount: 116, feeAmountUnitPrice: 14.5 },
+    ],
+    [
+      'a fee beside its unit price, before there is an amount',
+      { chargeUnit: packages },
+      [
+        ['fee1UnitPrice', 2],
+        ['fee1', 10],
+        ['grossWeight', 3],
+        ['fee2UnitPrice', 4],
+      ],
+      { fee1: 10, fee1UnitPrice: 2, feeAmount: 10, feeAmountUnitPrice: 6 },
     ],
     [
       'a stored fee without a unit price stays in the total',
@@ -132,6 +154,15 @@ describe('charges of a cargo line', () => {
       { fee1: 600, feeAmount: 600 },
     ],
     [
+      'an amount by hand, then a measure of another unit',
+      { chargeUnit: packages, numberOfPackage: 3, fee1UnitPrice: 5 },
+      [
+        ['chargeAmount', 10],
+        ['grossWeight', 2],
+      ],
+      { chargeAmount: 10, fee1: 50, feeAmount: 50 },
+    ],
+    [
       'a net weight',
       { chargeUnit: packages, numberOfPackage: 2, fee1UnitPrice: 5 },
       [['netWeight', 7]],
@@ -158,6 +189,12 @@ describe('charges of a cargo line', () => {
   ])('unit %i with weights in tons: %s', (chargeUnit, inTons, chargeAmount) => {
     const line = { numberOfPackage: 12, grossWeight: 1.2346, volume: 3.5 };
     expect(apply([['chargeUnit', chargeUnit]], line, charges(inTons))['chargeAmount']).toBe(chargeAmount);
+  });
+
+  it('adds no digits where the tenant has no precision', () => {
+    const settings = { weightUnitIsTon: false, numberPrecision: NaN, monetaryPrecision: NaN, unitPricePrecision: NaN };
+    const line = apply([['grossWeight', 1001]], { chargeUnit: tons, fee1UnitPrice: 2 }, new CargoCharges(settings));
+    expect(line).toMatchObject({ chargeAmount: 1.001, fee1: 2.002, feeAmount: 2.002 });
   });
 
   it('sums up what is a number', () => {

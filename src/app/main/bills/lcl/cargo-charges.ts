@@ -31,13 +31,15 @@ export class CargoCharges {
     if (value === before[field]) return before;
     const line: Line = { ...before, [field]: value };
     const isFee = FEES.includes(field);
+    const isPrice = PRICES.includes(field);
     const isMeasure = MEASURES.includes(field);
-    if (!isFee && !isMeasure && !PRICES.includes(field) && field !== 'chargeAmount') return line;
+    if (!isFee && !isMeasure && !isPrice && field !== 'chargeAmount') return line;
 
     const needsAmount = isMeasure || (field !== 'chargeAmount' && !amountOf(line['chargeAmount']));
-    if (needsAmount && !this.chargeUnitChanged(line) && !isFee) return line;
-    if (isFee) this.feesChanged(line);
+    if (needsAmount && !this.chargeUnitChanged(line, field) && !isFee) return line;
+    if (isFee) this.feesChanged(line, field);
     else if (hasParts(line)) this.unitPricesChanged(line, lumpSumsOf(before));
+    else if (isPrice) line['feeAmountUnitPrice'] = null;
     return line;
   }
 
@@ -48,23 +50,25 @@ export class CargoCharges {
   }
 
   /** Takes the charge amount from the measure that the unit names. False for units that name none. */
-  private chargeUnitChanged(line: Line): boolean {
+  private chargeUnitChanged(line: Line, changed: string): boolean {
     const { weightUnitIsTon, numberPrecision } = this.settings;
-    const measure = (field: string, factor = 1): boolean => {
+    const measure = (field: string, convert?: (weight: number) => number): boolean => {
+      // An amount that was corrected by hand isn't lost to a measure that has nothing to do with it.
+      if (amountOf(line['chargeAmount']) && changed !== field && changed !== 'chargeUnit') return true;
       const isEmpty = line[field] === null || line[field] === undefined || line[field] === '';
       const amount = amountOf(line[field]);
-      line['chargeAmount'] = isEmpty ? null : factor === 1 ? amount : round(amount * factor, numberPrecision);
+      line['chargeAmount'] = isEmpty ? null : convert ? round(convert(amount), numberPrecision) : amount;
       return true;
     };
     switch (Number(line['chargeUnit'])) {
       case ChargeUnitEnum.ChargeUnit1:
         return measure('numberOfPackage');
       case ChargeUnitEnum.ChargeUnit2:
-        return measure('grossWeight', weightUnitIsTon ? 1 : 0.001);
+        return measure('grossWeight', weightUnitIsTon ? undefined : (kilograms) => kilograms / 1000);
       case ChargeUnitEnum.ChargeUnit3:
         return measure('volume');
       case ChargeUnitEnum.ChargeUnit4:
-        return measure('grossWeight', weightUnitIsTon ? 1000 : 1);
+        return measure('grossWeight', weightUnitIsTon ? (tons) => tons * 1000 : undefined);
       default:
         return false;
     }
@@ -78,10 +82,11 @@ export class CargoCharges {
     let lumpSum = 0;
     for (const fee of FEES) {
       const price = amountOf(line[priceOf(fee)]);
-      if (price) {
+      const isLumpSum = lumpSums.includes(fee);
+      prices += price;
+      if (price && (amount || !isLumpSum)) {
         line[fee] = round(amount * price, monetaryPrecision);
-        prices += price;
-      } else if (lumpSums.includes(fee)) {
+      } else if (isLumpSum) {
         lumpSum += amountOf(line[fee]);
         if (amount) line[priceOf(fee)] = round(amountOf(line[fee]) / amount, unitPricePrecision);
       }
@@ -90,15 +95,18 @@ export class CargoCharges {
     line['feeAmountUnitPrice'] = round(prices + (amount ? lumpSum / amount : 0), unitPricePrecision);
   }
 
-  /** Unit prices from fees. Without an amount there are none to tell, and the fees are lump sums. */
-  private feesChanged(line: Line): void {
+  /**
+   * Unit prices from fees. Without an amount there are none to tell, and the fees are lump sums. A fee that was emptied
+   * takes its unit price along, or the next weight would bring it back.
+   */
+  private feesChanged(line: Line, changed: string): void {
     const { monetaryPrecision, unitPricePrecision } = this.settings;
     const amount = amountOf(line['chargeAmount']);
     let total = 0;
     for (const fee of FEES) {
       const value = amountOf(line[fee]);
       total += value;
-      if (value && amount) line[priceOf(fee)] = round(value / amount, unitPricePrecision);
+      if (amount && (value || fee === changed)) line[priceOf(fee)] = round(value / amount, unitPricePrecision);
     }
     line['feeAmount'] = round(total, monetaryPrecision);
     if (amount) line['feeAmountUnitPrice'] = round(total / amount, unitPricePrecision);
@@ -108,10 +116,14 @@ export class CargoCharges {
 /** A total that was entered without its parts stays. */
 const hasParts = (line: CargoValues): boolean => [...FEES, ...PRICES].some((field) => amountOf(line[field]));
 
-/** The fees without a unit price that the total contains. One whose price was cleared stands there without counting. */
+/**
+ * The fees in the total that come from no unit price, or can't come from it without an amount. One whose price was
+ * cleared stands there without counting.
+ */
 function lumpSumsOf(line: CargoValues): string[] {
   const sum = (fees: string[]): number => fees.reduce((total, fee) => total + amountOf(line[fee]), 0);
-  const unpriced = FEES.filter((fee) => amountOf(line[fee]) && !amountOf(line[priceOf(fee)]));
+  const hasAmount = !!amountOf(line['chargeAmount']);
+  const unpriced = FEES.filter((fee) => amountOf(line[fee]) && !(hasAmount && amountOf(line[priceOf(fee)])));
   const rest = amountOf(line['feeAmount'] ?? sum(FEES)) - sum(FEES.filter((fee) => !unpriced.includes(fee)));
   return Math.abs(rest - sum(unpriced)) < Math.abs(rest) ? unpriced : [];
 }

@@ -41,6 +41,10 @@ describe('cargo lines of a bill', () => {
     type(added, { numberOfPackage: 3 });
     expect(added.lacksName).toBe(true);
     type(added, { numberOfPackage: null });
+    for (const fee1UnitPrice of [5, null]) {
+      added.leaveField();
+      type(added, { fee1UnitPrice });
+    }
     expect([added.lacksName, added.isLeftOut]).toEqual([false, true]);
   });
 

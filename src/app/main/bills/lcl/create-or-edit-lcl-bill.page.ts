@@ -101,13 +101,14 @@ export class CreateOrEditLCLBillPage extends BillFormPageBase<CreateOrUpdateBill
   private readonly momentFormat = inject(MomentFormatPipe);
   private readonly weightUnitIsTon = this.isOn('WeightUnitIsTon');
   private readonly cargoNumberType = this.int('CargoNumberType');
+  private readonly monetaryPrecision = this.setting.getInt('TenantSettingNames.MonetaryPrecision');
 
   readonly isOpen = signal(false);
   readonly cargoes = new CargoList(
     new CargoCharges({
       weightUnitIsTon: this.weightUnitIsTon,
       numberPrecision: this.setting.getInt('TenantSettingNames.NumberPrecision'),
-      monetaryPrecision: this.setting.getInt('TenantSettingNames.MonetaryPrecision'),
+      monetaryPrecision: this.monetaryPrecision,
       unitPricePrecision: this.setting.getInt('TenantSettingNames.UnitPricePrecision'),
     }),
     () =>
@@ -117,7 +118,11 @@ export class CreateOrEditLCLBillPage extends BillFormPageBase<CreateOrUpdateBill
       }),
     (before) => this.onSumChange(before),
   );
-  private readonly payment = new Payment(this.kivDynamicForm, () => this.cargoes.sums()['feeAmount']);
+  private readonly payment = new Payment(
+    this.kivDynamicForm,
+    () => this.cargoes.sums()['feeAmount'],
+    this.monetaryPrecision,
+  );
 
   protected readonly formItems = computed(() =>
     cargoRows(this.kivAgGrid.columns(), this.weightUnitIsTon ? 'Ton' : 'Kg'),

@@ -25,7 +25,7 @@ describe('payment of a bill', () => {
       3,
       { charge3: 180, charge12: null },
     ],
-    ['without fees the charges move', { charge1: 100, charge12: 50 }, 0, 2, { charge2: 150, charge12: null }],
+    ['without fees the charges move', { charge1: 1.1, charge12: 2.2 }, 0, 2, { charge2: 3.3, charge12: null }],
     [
       'the present mode, confirmed, leaves a corrected charge',
       { paymentMode: 1, charge1: 170 },
@@ -46,7 +46,7 @@ describe('payment of a bill', () => {
     const form = TestBed.inject<KivDynamicForm<CreateOrUpdateBillDto>>(KivDynamicForm);
     form.initForm(new CreateOrUpdateBillDto(bill));
     form.items.set([1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' })));
-    new Payment(form, () => feeTotal).initPaymentMode('MultiPaymentMode');
+    new Payment(form, () => feeTotal, 2).initPaymentMode('MultiPaymentMode');
     form.$draw();
     if (mode !== undefined) form.setValue(mode, 'paymentMode');
     await new Promise((resolve) => setTimeout(resolve));

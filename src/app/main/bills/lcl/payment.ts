@@ -1,5 +1,6 @@
 import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { PaymentModeEnum } from '@api/waybills/enums';
+import { round } from '@kiv/format/round';
 import { KivEnum } from '@kiv/services/enum';
 import { amountOf } from './cargo-charges';
 import { onChoice, type BillForm } from './choices';
@@ -14,6 +15,7 @@ export class Payment {
   constructor(
     private readonly form: BillForm,
     private readonly feeTotal: () => number,
+    private readonly monetaryPrecision: number,
   ) {}
 
   /** Offers the charges that the form shows, and the bill's own one in any case. */
@@ -49,6 +51,7 @@ export class Payment {
 
   private chargeTotal(): number {
     const charges = this.form.form.getRawValue();
-    return NUMBERS.reduce((total, n) => total + amountOf(charges[fieldOf(n)]), 0);
+    const total = NUMBERS.reduce((sum, n) => sum + amountOf(charges[fieldOf(n)]), 0);
+    return round(total, this.monetaryPrecision);
   }
 }

@@ -1,4 +1,4 @@
-import { Directive, inject, input, signal } from '@angular/core';
+import { Directive, ElementRef, inject, input, signal } from '@angular/core';
 import type { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import type { Id } from '@api/core/record';
 import type { BillListDto } from '@api/waybills/bill-records';
@@ -23,6 +23,7 @@ export abstract class BillFormPageBase<T extends { billNumber?: string }> extend
   readonly billId = input<Id>();
   readonly billFromList = input<BillListDto>();
   readonly readonly = signal(false);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   readonly kivDynamicForm = inject<KivDynamicForm<T>>(KivDynamicForm);
 
   /** Checks what was entered and sends it; undefined when the user has to mend something first. */
@@ -36,6 +37,12 @@ export abstract class BillFormPageBase<T extends { billNumber?: string }> extend
 
   @preventRepeatedTaps()
   async save(): Promise<void> {
+    // A number like "1-2" still stands in its input, but would be stored as none.
+    const unreadable = this.element.querySelector<HTMLInputElement>('input:invalid');
+    if (unreadable) {
+      unreadable.focus();
+      return void this.alert.warn('请输入正确的数字！');
+    }
     const bill = await this.loading.during('正在保存', async () => {
       await this.kivDynamicForm.settle();
       return this.send();
