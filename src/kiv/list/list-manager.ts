@@ -171,7 +171,7 @@ export class KivListManger<T extends Row = Row> {
     const turn = this.turn;
     await new Promise((resolve) => {
       requestAnimationFrame(() => setTimeout(resolve));
-      setTimeout(resolve, 100); // a page in the background draws no frames
+      setTimeout(resolve, 1000); // a page in the background draws no frames
     });
     return turn !== this.turn;
   }
