@@ -85,3 +85,11 @@ test('signing out leads back to the sign-in, and a refused sign-out changes noth
   await clerk.answer('确定');
   await expect(page).toHaveURL(/account\/login/);
 });
+
+test('signing out with a token that has ended leads to the sign-in', async ({ clerk, page }) => {
+  await clerk.open('/app/main/settings');
+  await clerk.refuse('TokenAuth/LogOut', 'no', undefined, 401);
+  await page.getByText('退出软件').click();
+  await clerk.answer('确定');
+  await expect(page).toHaveURL(/account\/login/);
+});

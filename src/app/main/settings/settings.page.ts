@@ -62,9 +62,9 @@ export class SettingsPage extends KivPageBase {
   async logout(): Promise<void> {
     if (!(await this.alert.confirm('确认退出？'))) return;
     this.kivJPushService.stop();
-    // An error status has been told already.
     await this.appAuthService.logout().catch((failure: RequestFailure) => {
-      if (failure.status === 0) void this.network.showAlert();
+      this.kivJPushService.start(); // still signed in
+      if (failure.status === 0) void this.network.showAlert(); // an error status has been told already
     });
   }
 

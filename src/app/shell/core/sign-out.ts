@@ -9,16 +9,19 @@ export function forgetToken(): void {
   setCookie(AppConstants.authorization.encrptedAuthTokenName, '');
 }
 
-/** Signs out at the server first: without its consent the user stays signed in. */
+/** Signs out at the server first: unless it consents, or no longer takes the token, the user stays signed in. */
 export async function signOut(reload: boolean, returnUrl?: string): Promise<void> {
   try {
     await XhrHelper.send('GET', AppConstants.remoteServiceBaseUrl + '/api/TokenAuth/LogOut', {
       'Abp.TenantId': getTenantId(),
       Authorization: 'Bearer ' + getToken(),
     });
-  } catch (failure) {
-    XhrHelper.report(failure as RequestFailure);
-    throw failure;
+  } catch (error) {
+    const failure = error as RequestFailure;
+    if (failure.status !== 401) {
+      XhrHelper.report(failure);
+      throw failure;
+    }
   }
   forgetToken();
   sessionStorage.clear();
