@@ -1,12 +1,16 @@
 import { expect, test } from './support';
 
-test('further pages follow while scrolling, each bill once', async ({ clerk, page }) => {
+test('further pages follow while scrolling, each bill once, and none is skipped', async ({ clerk, page }) => {
   const queries = clerk.watch('Bill/GetBills');
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
   await expect(page.locator('ion-title').first()).toContainText('运单 (17 / ');
-  await clerk.scrollToEnd();
-  await expect.poll(() => clerk.bills.count()).toBeGreaterThan(17);
+  await clerk.bills.first().hover();
+  for (const count of [17, 34, 51]) {
+    await page.mouse.wheel(0, 20_000);
+    await expect(clerk.bills).toHaveCount(count + 17);
+    await expect(clerk.bills.nth(count - 1)).toBeInViewport();
+  }
   for (const [index, query] of queries.entries()) expect(query).toEqual({ ...queries[0], skipCount: index * 17 });
   const numbers = await clerk.bills.getByText('单号').allTextContents();
   expect(new Set(numbers).size).toBe(numbers.length);

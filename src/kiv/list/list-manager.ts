@@ -151,7 +151,9 @@ export class KivListManger<T extends Row = Row> {
       if (!this.items().length && items.length > FIRST_ROWS) {
         // On a slow phone the whole page takes long to draw: what fits the screen comes first.
         this.items.set(items.slice(0, FIRST_ROWS));
-        if (await this.isSupersededAfterFrame()) return { totalCount, items };
+        const turn = this.turn;
+        await nextFrame();
+        if (turn !== this.turn) return { totalCount, items };
       }
       this.items.update((loaded) => (refreshing ? items : append(loaded, items)));
       this.totalCount.set(totalCount ?? 0);
@@ -167,22 +169,24 @@ export class KivListManger<T extends Row = Row> {
     }
   }
 
-  private async isSupersededAfterFrame(): Promise<boolean> {
-    const turn = this.turn;
-    await new Promise((resolve) => {
-      requestAnimationFrame(() => setTimeout(resolve));
-      setTimeout(resolve, 1000); // a page in the background draws no frames
-    });
-    return turn !== this.turn;
-  }
-
   private async finishing(event: ListEvent | undefined, query: Promise<Page<T>>): Promise<Page<T>> {
     try {
       return await query;
     } finally {
-      void (event?.target as { complete?: () => unknown } | undefined)?.complete?.();
+      if (event) {
+        await nextFrame(); // at an end without the new rows the indicator would ask for yet another page
+        void (event.target as { complete?: () => unknown } | undefined)?.complete?.();
+      }
     }
   }
+}
+
+/** Once what has changed by now is on the screen. */
+function nextFrame(): Promise<void> {
+  return new Promise((resolve) => {
+    requestAnimationFrame(() => setTimeout(resolve));
+    setTimeout(resolve, 1000); // a page in the background draws no frames
+  });
 }
 
 /** A row that moved to a later page while the user scrolled is shown once. */

@@ -12,6 +12,7 @@ import { pageControls } from '@kiv/controls/page';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { KivDynamicFormTableComponent } from '@kiv/form/table.component';
+import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { DateFormatPipe, MomentFormatPipe } from '@kiv/format/date.pipes';
 import type { Level } from '@kiv/ladder/ladder';
 import { KivLadderRowsComponent } from '@kiv/ladder/ladder-rows.component';
@@ -21,7 +22,6 @@ import { calculate } from '../bill-calculation';
 import { billLadder } from '../bill-ladder';
 import { BillFormPageBase } from '../shared/bill-form.page-base';
 import { ReceiptRowComponent } from '../shared/receipt-row.component';
-import { TextRowComponent } from '../shared/text-row.component';
 import { BillEdit } from './bill-edit.definition';
 import { ReceiptStateRowComponent } from './receipt-state-row.component';
 
@@ -35,10 +35,10 @@ import { ReceiptStateRowComponent } from './receipt-state-row.component';
     KivLadderRowsComponent,
     KivModalHeaderComponent,
     KivNamedTemplateDirective,
+    KivTextRowComponent,
     MomentFormatPipe,
     ReceiptRowComponent,
     ReceiptStateRowComponent,
-    TextRowComponent,
   ],
   providers: [KivDynamicForm],
   template: `
@@ -65,22 +65,22 @@ import { ReceiptStateRowComponent } from './receipt-state-row.component';
           <app-receipt-state-row [form]="form" [heading]="title" [readonly]="readonly" />
         </ng-template>
         <ng-template kivNamedTemplate name="creation" let-title="title">
-          <app-text-row [heading]="title" [text]="act(bill().creator, bill().creationTime)" />
+          <kiv-text-row [heading]="title" [text]="act(bill().creator, bill().creationTime)" />
         </ng-template>
         <ng-template kivNamedTemplate name="lastModification" let-title="title">
-          <app-text-row [heading]="title" [text]="act(bill().lastModifier, bill().lastModificationTime)" />
+          <kiv-text-row [heading]="title" [text]="act(bill().lastModifier, bill().lastModificationTime)" />
         </ng-template>
         <ng-template kivNamedTemplate name="offerOperationTime" let-title="title">
-          <app-text-row [heading]="title" [text]="offer()?.operationTime | momentFormat" />
+          <kiv-text-row [heading]="title" [text]="offer()?.operationTime | momentFormat" />
         </ng-template>
         <ng-template kivNamedTemplate name="offerNumber" let-title="title">
-          <app-text-row [heading]="title" [text]="offer()?.offerNumber" />
+          <kiv-text-row [heading]="title" [text]="offer()?.offerNumber" />
         </ng-template>
         <ng-template kivNamedTemplate name="feeCalculation" let-title="title">
-          <app-text-row [heading]="title" [text]="calculation('fee')" />
+          <kiv-text-row [heading]="title" [text]="calculation('fee')" />
         </ng-template>
         <ng-template kivNamedTemplate name="costCalculation" let-title="title">
-          <app-text-row [heading]="title" [text]="calculation('cost')" />
+          <kiv-text-row [heading]="title" [text]="calculation('cost')" />
         </ng-template>
       </kiv-dynamic-form-table>
     </ion-content>

@@ -1,11 +1,7 @@
-import { Directive, ElementRef, inject, input, signal } from '@angular/core';
-import type { CustomizedFormSettingEnum } from '@api/app-services/enums';
+import { Directive, input } from '@angular/core';
 import type { Id } from '@api/core/record';
 import type { BillListDto } from '@api/waybills/bill-records';
-import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { KivModalPageBase } from '@kiv/page/modal-page-base';
-import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivFormPageBase } from '@kiv/form/form.page-base';
 
 /** What a form hands to its opener: the bill that was changed, or only that there is a new one. */
 export interface SavedBill {
@@ -13,42 +9,18 @@ export interface SavedBill {
   billSavedResult?: BillListDto;
 }
 
-const reveal = (elements: KivFormElement[]): KivFormElement[] =>
-  elements.map((element) => ({ ...element, hide: false, content: element.content && reveal(element.content) }));
-
-/** What the forms of plain bills and of bills with cargo lines have in common. They provide their own `KivDynamicForm`. */
+/** What the forms of plain bills and of bills with cargo lines have in common. */
 @Directive()
-export abstract class BillFormPageBase<T extends { billNumber?: string }> extends KivModalPageBase<SavedBill> {
+export abstract class BillFormPageBase<T extends { billNumber?: string }> extends KivFormPageBase<
+  T,
+  BillListDto | null,
+  SavedBill
+> {
   /** Absent for a new bill. */
   readonly billId = input<Id>();
   readonly billFromList = input<BillListDto>();
-  readonly readonly = signal(false);
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  readonly kivDynamicForm = inject<KivDynamicForm<T>>(KivDynamicForm);
 
-  /** Checks what was entered and sends it; undefined when the user has to mend something first. */
-  protected abstract send(): Promise<BillListDto | null | undefined>;
-
-  /** What a customized layout shows is seen, also where it is hidden without one. */
-  protected async initForm(definition: KivFormDefinition, setting: CustomizedFormSettingEnum, bill: T): Promise<void> {
-    await this.kivDynamicForm.init(definition, setting, bill);
-    this.kivDynamicForm.items.update(reveal);
-  }
-
-  @preventRepeatedTaps()
-  async save(): Promise<void> {
-    // A number like "1-2" still stands in its input, but would be stored as none.
-    const unreadable = this.element.querySelector<HTMLInputElement>('input:invalid');
-    if (unreadable) {
-      unreadable.focus();
-      return void this.alert.warn('请输入正确的数字！');
-    }
-    const bill = await this.loading.during('正在保存', async () => {
-      await this.kivDynamicForm.settle();
-      return this.send();
-    });
-    if (bill === undefined) return;
-
+  protected async finish(bill: BillListDto | null): Promise<void> {
     const sent = this.kivDynamicForm.value.billNumber ?? '';
     // Stored without a word about the bill: the list asks again.
     await this.close(this.billId() && bill ? { refresh: true, billSavedResult: bill } : { refresh: true });

@@ -3,7 +3,7 @@ import { AppLocalizePipe } from '@core/localization';
 
 /** A row of a form that only tells something. */
 @Component({
-  selector: 'app-text-row',
+  selector: 'kiv-text-row',
   host: { class: 'kiv-row-host' },
   imports: [AppLocalizePipe],
   template: `
@@ -13,7 +13,7 @@ import { AppLocalizePipe } from '@core/localization';
     </div>
   `,
 })
-export class TextRowComponent {
+export class KivTextRowComponent {
   /** Localization key. */
   readonly heading = input.required<string>();
   readonly text = input<unknown>();
