@@ -15,6 +15,8 @@ const reveal = (elements: KivFormElement[]): KivFormElement[] =>
 @Directive()
 export abstract class KivFormPageBase<T extends object, Answer, Result> extends KivModalPageBase<Result> {
   readonly readonly = signal(false);
+  /** The record is there and can be worked on. */
+  readonly isOpen = signal(false);
   readonly kivDynamicForm = inject<KivDynamicForm<T>>(KivDynamicForm);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { AppLocalizePipe } from '@core/localization';
+import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
 import type { KivFormGroup } from '@kiv/form/form-group';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivRegionPicker } from './region-picker';
@@ -9,21 +9,15 @@ import { codesOf, regionText, writeRegion, type RegionControls } from './region-
 @Component({
   selector: 'kiv-region',
   host: { class: 'kiv-row-host' },
-  imports: [AppLocalizePipe],
+  imports: [KivPickRowComponent],
   template: `
-    @if (readonly()) {
-      <div class="kiv-grid kiv-detail-list-item">
-        <span class="kiv-detail-list-item-label">{{ title() | localize }}</span>
-        <span class="kiv-detail-list-item-note">{{ text() }}</span>
-      </div>
-    } @else {
-      <button type="button" class="kiv-input-list-item" (click)="openCityPicker()">
-        <span class="kiv-input-list-item-label" [class.kiv-required]="required()">{{ title() | localize }}</span>
-        <span class="kiv-input-list-item-input kiv-input-list-item-select" [class.kiv-medium]="!text()">
-          {{ text() || '请选择' }}
-        </span>
-      </button>
-    }
+    <kiv-pick-row
+      [heading]="title()"
+      [text]="text()"
+      [readonly]="readonly()"
+      [required]="required()"
+      (pick)="openCityPicker()"
+    />
   `,
 })
 export class KivRegionComponent {

@@ -17,6 +17,11 @@ export function loadDialogs(): void {
   void import('@ionic/angular/toast-controller');
 }
 
+const yesOrNo = [
+  { text: '取消', role: 'cancel' },
+  { text: '确定', role: 'confirm' },
+];
+
 /** Message dialogs. A dialog that is closed without a button counts as answered with the cancelling one. */
 @Injectable({ providedIn: 'root' })
 export class MessageService {
@@ -45,11 +50,25 @@ export class MessageService {
   }
 
   async confirm(message: string, header?: string, subHeader?: string): Promise<boolean> {
-    const buttons = [
-      { text: '取消', role: 'cancel' },
-      { text: '确定', role: 'confirm' },
-    ];
-    return (await this.ask({ header, subHeader, message, buttons }, 'primary')) === 'confirm';
+    return (await this.ask({ header, subHeader, message, buttons: yesOrNo }, 'primary')) === 'confirm';
+  }
+
+  /** Lets the user pick one of many options; nothing when the user cancels or picks none. */
+  async pick<T>(
+    header: string,
+    options: readonly T[],
+    label: (option: T) => string | undefined,
+    isChosen: (option: T) => boolean,
+  ): Promise<T | undefined> {
+    const inputs = options.map((option, value) => ({
+      type: 'radio' as const,
+      label: label(option),
+      value,
+      checked: isChosen(option),
+    }));
+    const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
+    const { role, data } = await alert.onDidDismiss<{ values?: number }>();
+    return role === 'confirm' ? options[data?.values ?? -1] : undefined;
   }
 
   /** Offers a few choices; nothing when the user takes none. */

@@ -1,15 +1,18 @@
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
+import { round } from '@kiv/format/round';
 
 type Localize = (key: string) => string;
 type Amounts = Record<string, number | undefined>;
 
 const NUMBERS = Array.from({ length: 16 }, (_, index) => index + 1);
-const round3 = (value: number): number => Math.round(value * 1000) / 1000;
 
 /** The sum of the bill's sixteen charges. */
 export function chargeTotal(bill: EditBillDto): number {
-  return round3(NUMBERS.reduce((sum, n) => sum + ((bill as unknown as Amounts)['charge' + n] ?? 0), 0));
+  return round(
+    NUMBERS.reduce((sum, n) => sum + ((bill as unknown as Amounts)['charge' + n] ?? 0), 0),
+    3,
+  );
 }
 
 export interface Calculation {
@@ -23,7 +26,7 @@ export function calculate(kind: 'fee' | 'cost', offer: EditOfferDto, bill: EditB
   const prices = offer as unknown as Amounts;
   const amount = bill.chargeAmount ?? 0;
   const name = kind === 'fee' ? 'Fee' : 'Cost';
-  const product = (price: number | undefined): number => round3((price ?? 0) * amount);
+  const product = (price: number | undefined): number => round((price ?? 0) * amount, 3);
   const line = (price: number | undefined, amountKey: string, priceKey: string): string =>
     `${l('Offer')}${l(amountKey)}=${l(priceKey)}×${l('ChargeAmount')}=${price}×${amount}=${product(price)}`;
 

@@ -48,21 +48,8 @@ export class MenuContentComponent {
   @preventRepeatedTaps()
   async selectBranch(): Promise<void> {
     const { all, current } = this.kivBranch;
-    const alert = await this.message.presentAlert({
-      header: '网点',
-      inputs: all.map((branch) => ({
-        type: 'radio',
-        label: branch.name,
-        value: branch,
-        checked: branch.id === current?.id,
-      })),
-      buttons: [
-        { text: '取消', role: 'cancel' },
-        { text: '确定', role: 'confirm' },
-      ],
-    });
-    const { role, data } = await alert.onDidDismiss<{ values?: BranchListDto }>();
-    const chosen = data?.values;
-    if (role === 'confirm' && chosen && chosen.id !== current?.id) this.kivBranch.current = chosen;
+    const isCurrent = (branch: BranchListDto): boolean => branch.id === current?.id;
+    const chosen = await this.message.pick('网点', all, (branch) => branch.name, isCurrent);
+    if (chosen && !isCurrent(chosen)) this.kivBranch.current = chosen;
   }
 }

@@ -97,7 +97,6 @@ export class CreateOrEditBillPage extends BillFormPageBase<EditBillDto> implemen
   private readonly dateFormat = inject(DateFormatPipe);
 
   readonly ladder = billLadder<EditBillDto>({ onlyCompleted: false });
-  readonly isOpen = signal(false);
   readonly offer = signal<EditOfferDto | undefined>(undefined);
 
   /** The bill as it stands in the form. */

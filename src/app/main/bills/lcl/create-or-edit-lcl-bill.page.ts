@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal, type OnInit } from '@angular/core';
+import { Component, computed, inject, type OnInit } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { AutoNumberServiceProxy } from '@api/app-services/auto-number-service';
 import { AutoNumberTypeEnum, CustomizedColumnSettingEnum, CustomizedFormSettingEnum } from '@api/app-services/enums';
@@ -103,7 +103,6 @@ export class CreateOrEditLCLBillPage extends BillFormPageBase<CreateOrUpdateBill
   private readonly cargoNumberType = this.int('CargoNumberType');
   private readonly monetaryPrecision = this.setting.getInt('TenantSettingNames.MonetaryPrecision');
 
-  readonly isOpen = signal(false);
   readonly cargoes = new CargoList(
     new CargoCharges({
       weightUnitIsTon: this.weightUnitIsTon,

@@ -2,25 +2,24 @@ import { Component, input } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '@kiv/form/control.directive';
 import type { KivFormGroup } from '@kiv/form/form-group';
+import { KivTextRowComponent } from '@kiv/form/text-row.component';
 
 /** Whether a bill comes with receipts, and how many copies of each. */
 @Component({
   selector: 'app-receipt-row',
   host: { class: 'kiv-row-host' },
-  imports: [AppLocalizePipe, KivControlDirective],
+  imports: [AppLocalizePipe, KivControlDirective, KivTextRowComponent],
   template: `
     @let bill = form().current();
     @if (readonly()) {
-      <div class="kiv-grid kiv-detail-list-item">
-        <span class="kiv-detail-list-item-label">{{ heading() | localize }}</span>
-        <span class="kiv-detail-list-item-note">
-          {{
-            bill['hasReceipts']
-              ? '回单' + (bill['receiptAmount'] || 0) + '份' + (bill['receiptCopy'] || 0) + '联'
-              : '无回单'
-          }}
-        </span>
-      </div>
+      <kiv-text-row
+        [heading]="heading()"
+        [text]="
+          bill['hasReceipts']
+            ? '回单' + (bill['receiptAmount'] || 0) + '份' + (bill['receiptCopy'] || 0) + '联'
+            : '无回单'
+        "
+      />
     } @else {
       <label class="kiv-input-list-item">
         <span class="kiv-input-list-item-label" [class.kiv-required]="required()">{{ heading() | localize }}</span>

@@ -1,30 +1,25 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { KitModals } from '@platform/kit';
-import { AppLocalizePipe } from '@core/localization';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { fromWallClock, inZone, now, readDate } from '@platform/date';
 import type { KivFormGroup } from '../../form-group';
+import { KivPickRowComponent } from '../pick-row.component';
 import { currentDateFormat } from './current-date-format';
 
 /** The row of a date with its time of day. Without a value it shows none; the picker then opens at the present time. */
 @Component({
   selector: 'kiv-date-time',
   host: { class: 'kiv-row-host' },
-  imports: [AppLocalizePipe],
+  imports: [KivPickRowComponent],
   template: `
-    @if (readonly()) {
-      <div class="kiv-grid kiv-detail-list-item">
-        <span class="kiv-detail-list-item-label">{{ title() | localize }}</span>
-        <span class="kiv-detail-list-item-note">{{ text() }}</span>
-      </div>
-    } @else {
-      <button type="button" class="kiv-input-list-item" [disabled]="disabled()" (click)="pick()">
-        <span class="kiv-input-list-item-label" [class.kiv-required]="required()">{{ title() | localize }}</span>
-        <span class="kiv-input-list-item-input kiv-input-list-item-date-time" [class.kiv-medium]="!text()">
-          {{ text() || '请选择' }}
-        </span>
-      </button>
-    }
+    <kiv-pick-row
+      [heading]="title()"
+      [text]="text()"
+      [readonly]="readonly()"
+      [required]="required()"
+      [disabled]="disabled()"
+      (pick)="pick()"
+    />
   `,
 })
 export class KivDateTimeComponent {
