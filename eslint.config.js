@@ -68,7 +68,7 @@ export default defineConfig(
   { files: ['**/*.html'], extends: [angular.configs.templateRecommended] },
   layer(['src/app/**/*.ts', 'src/main.ts']),
   layer(['src/kiv/**/*.ts'], '/app/(main|account|notifications)/', '\\.\\./app/'),
-  layer(['src/app/shell/core/**/*.ts'], '^@kiv/', '\\.\\./(startup|http|menu|root|main)'),
+  layer(['src/core/**/*.ts'], '^@kiv/', '\\.\\./(app|kiv)/'),
   layer(['src/shared/**/*.ts'], '^@kiv/', '^@core/'),
   {
     files: ['src/platform/**/*.ts'],

@@ -1,7 +1,8 @@
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './tools/browser.mjs';
 
-const port = 4210;
+/** Another one lets two working copies run their stories side by side. */
+const port = Number(process.env['PORT'] ?? 4210);
 
 export default defineConfig({
   testDir: 'e2e',

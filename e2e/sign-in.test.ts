@@ -1,4 +1,4 @@
-import { expect, test } from './support';
+import { address, expect, test } from './support';
 
 test('a clerk signs in and lands on the bills of the default branch', async ({ clerk, page }) => {
   const requests = clerk.watch('TokenAuth/Authenticate');
@@ -13,13 +13,11 @@ test('a clerk signs in and lands on the bills of the default branch', async ({ c
   expect(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.expires).toBeGreaterThan(
     Date.now() / 1000 + 86400 * 365,
   );
-  expect(decodeURIComponent(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.value)).toBe(
-    'http://localhost:4210',
-  );
+  expect(decodeURIComponent(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.value)).toBe(address);
 });
 
 test('a server address without a trailing slash stays whole', async ({ clerk, page }) => {
-  await clerk.change('Account/IsTenantAvailable', (result) => (result['serverRootAddress'] = 'http://localhost:4210'));
+  await clerk.change('Account/IsTenantAvailable', (result) => (result['serverRootAddress'] = address));
   await page.goto('/');
   await clerk.fillSignIn();
   await page.keyboard.press('Enter');

@@ -1,4 +1,4 @@
-import { expect, test, type Route } from './support';
+import { address, expect, test, type Route } from './support';
 
 const faults: [string, (status?: number) => object][] = [
   ['a server error', () => ({ status: 500, body: 'x' })],
@@ -68,7 +68,7 @@ test('a screen that could not be fetched leaves the current one usable', async (
 });
 
 test('a clerk whose server is gone can sign in again', async ({ clerk, page, context }) => {
-  const gone = { url: 'http://localhost:4210', name: 'remoteServiceBaseUrl', value: 'http%3A%2F%2Flocalhost%3A9' };
+  const gone = { url: address, name: 'remoteServiceBaseUrl', value: 'http%3A%2F%2Flocalhost%3A9' };
   await context.addCookies([gone]);
   await clerk.open();
   await page.getByRole('button', { name: '重新登录' }).click();

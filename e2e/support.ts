@@ -1,5 +1,8 @@
 import { expect, test as base, type Page, type Route } from '@playwright/test';
 
+/** Where the stories' server answers. */
+export const address = `http://localhost:${process.env['PORT'] ?? 4210}`;
+
 interface Envelope {
   result: Record<string, any>;
 }
@@ -13,7 +16,7 @@ export class Clerk {
 
   /** Starts the client with a stored sign-in. */
   async open(path = '/'): Promise<void> {
-    const url = 'http://localhost:4210';
+    const url = address;
     await this.page.context().addCookies([
       { url, name: 'Abp.AuthToken', value: 'token-admin.' + this.name },
       { url, name: 'Abp.TenantId', value: '3' },

@@ -7,14 +7,15 @@ import { ensureBrowser, findBrowser } from './browser.mjs';
 
 /** One and a half times an empty client of the same framework with one list (143 kB). */
 const LIMIT_KB = 214;
-const address = 'http://localhost:4211';
+const port = String(Number(process.env.PORT ?? 4210) + 1);
+const address = 'http://localhost:' + port;
 
 ensureBrowser();
 const { chromium } = await import('@playwright/test');
 const browser = await chromium.launch({ executablePath: findBrowser() });
 const server = spawn(process.execPath, [bin.tsx, 'dev/server.ts'], {
   cwd: root,
-  env: { ...process.env, PORT: '4211' },
+  env: { ...process.env, PORT: port },
 });
 try {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });

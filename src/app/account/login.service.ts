@@ -9,8 +9,8 @@ import { TokenAuthServiceProxy } from '@api/identity/token-auth-service';
 import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';
 import { UrlQueryHelper } from '@core/url-query-helper';
-import { KivAlertService } from '@kiv/services/alert';
-import { KivLogService } from '@kiv/services/log';
+import { KivAlertService } from '@kiv/messages/alert';
+import { KivLogService } from '@kiv/messages/log';
 import { clearBusy } from '@platform/framework/busy';
 import { DAY, getCookie, inMilliseconds, setCookie, setToken } from '@platform/framework/cookies';
 

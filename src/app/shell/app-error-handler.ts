@@ -1,7 +1,7 @@
 import { inject, Injectable, Injector, type ErrorHandler } from '@angular/core';
 import { ApiException } from '@api/core/api-exception';
-import { KivLogService } from '@kiv/services/log';
-import { KivNetworkService } from '@kiv/services/network';
+import { KivLogService } from '@kiv/messages/log';
+import { KivNetworkService } from '@kiv/messages/network';
 
 /** How the browsers say that a screen's code could not be fetched. */
 const missingCode = /dynamically imported module|importing a module script/i;

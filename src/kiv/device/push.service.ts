@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { KivLogService } from '@kiv/services/log';
+import { KivLogService } from '@kiv/messages/log';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { takeLaunchTaps } from '@platform/phone/launch-tap';
 import { PhonePushClient } from '@platform/phone/push-client';

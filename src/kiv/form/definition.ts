@@ -1,5 +1,5 @@
 import type { Type } from '@angular/core';
-import type { EnumSource } from '@kiv/services/enum';
+import type { EnumSource } from '@kiv/enum/enum';
 
 export interface KivFormOption {
   value?: unknown;

@@ -1,4 +1,4 @@
-import { KivEnum } from '@kiv/services/enum';
+import { KivEnum } from '@kiv/enum/enum';
 import { isSection, type KivFormElement, type KivFormOption } from './definition';
 
 export type DisplayTypes = 'Text' | 'Number' | 'Select' | 'Textarea' | 'Checkbox' | 'Tpl' | 'Cmpt';

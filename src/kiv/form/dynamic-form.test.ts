@@ -4,7 +4,7 @@ import { of } from 'rxjs';
 import { CustomizedSettingServiceProxy } from '@api/app-services/customized-setting-service';
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { dateTime, flag, listOf, nested, number, record, text } from '@api/core/record';
-import { KivAlertService } from '@kiv/services/alert';
+import { KivAlertService } from '@kiv/messages/alert';
 import { isDate, readDate } from '@platform/date';
 import { resetUserConfiguration, userConfiguration } from '@platform/framework/user-configuration';
 import type { KivFormElement } from './definition';

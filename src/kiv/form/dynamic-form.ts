@@ -3,7 +3,7 @@ import type { AbstractControl } from '@angular/forms';
 import type { RecordMethods } from '@api/core/record';
 import type { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { AppLocalizationService } from '@core/localization';
-import { KivAlertService } from '@kiv/services/alert';
+import { KivAlertService } from '@kiv/messages/alert';
 import { addFields, isSection, type KivFormDefinition, type KivFormElement } from './definition';
 import { changeAttribute, drawElements, type DrawnElement } from './drawn-element';
 import { FieldWatch } from './field-watch';

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
-import { KivAlertService } from '@kiv/services/alert';
-import { KivToastService } from '@kiv/services/toast';
+import { KivAlertService } from '@kiv/messages/alert';
+import { KivToastService } from '@kiv/messages/toast';
 import type { Dayjs } from '@platform/date';
 import { PermissionCheckerService, SettingService } from '@platform/framework/services';
 

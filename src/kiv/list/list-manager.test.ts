@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/platform';
 import { Subject } from 'rxjs';
-import { KivLoadingService } from '@kiv/services/loading';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { KivListManger, KivListQueryMode } from './list-manager';
 
 interface Row {

@@ -2,7 +2,7 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { lastValueFrom, Subject, takeUntil, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
-import { KivLoadingService } from '@kiv/services/loading';
+import { KivLoadingService } from '@kiv/messages/loading';
 
 interface Row {
   id?: Id;

@@ -3,10 +3,10 @@ import type { BranchListDto } from '@api/identity/branch-records';
 import { AppBaseComponent } from '@core/app-base.component';
 import { KivBranch } from '@core/branch';
 import { KivModalService } from '@kiv/modal/modal.service';
-import { KivAlertService } from '@kiv/services/alert';
-import { KivLoadingService } from '@kiv/services/loading';
-import { KivLogService } from '@kiv/services/log';
-import { KivToastService } from '@kiv/services/toast';
+import { KivAlertService } from '@kiv/messages/alert';
+import { KivLoadingService } from '@kiv/messages/loading';
+import { KivLogService } from '@kiv/messages/log';
+import { KivToastService } from '@kiv/messages/toast';
 
 /** The base of every screen. */
 @Directive()

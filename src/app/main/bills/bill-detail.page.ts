@@ -14,7 +14,7 @@ import { KivLadderRowsComponent } from '@kiv/ladder/ladder-rows.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { KivEnum } from '@kiv/services/enum';
+import { KivEnum } from '@kiv/enum/enum';
 import { calculate } from './bill-calculation';
 import { billSections, type BillDetail } from './bill-detail-sections';
 import { billLadder } from './bill-ladder';

@@ -3,8 +3,8 @@ import { firstValueFrom } from 'rxjs';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { AppLocalizationService } from '@core/localization';
-import { KivAlertService } from '@kiv/services/alert';
-import { KivToastService } from '@kiv/services/toast';
+import { KivAlertService } from '@kiv/messages/alert';
+import { KivToastService } from '@kiv/messages/toast';
 import { PermissionCheckerService } from '@platform/framework/services';
 
 type Change = Pick<BillListDto, 'billWarningType' | 'isWarningConfirmed'>;

@@ -8,7 +8,7 @@ import { listControls } from '@kiv/controls/list';
 import { KivJPushService } from '@kiv/device/push.service';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { KivNetworkService } from '@kiv/services/network';
+import { KivNetworkService } from '@kiv/messages/network';
 
 /** The way to the personal settings, and out. */
 @Component({

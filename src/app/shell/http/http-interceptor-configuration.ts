@@ -4,7 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { blobToText, jsonBlob } from '@api/core/service';
 import { loadPage } from '@core/load-page';
 import { startUp } from '@core/start-up-phase';
-import { KivLogService } from '@kiv/services/log';
+import { KivLogService } from '@kiv/messages/log';
 import { HttpErrorMessenger } from './http-error-messenger';
 
 interface ErrorInfo {

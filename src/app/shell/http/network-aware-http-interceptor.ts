@@ -10,7 +10,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, from, mergeMap, of, throwError, type Observable } from 'rxjs';
 import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
 import { startUp } from '@core/start-up-phase';
-import { KivNetworkService } from '@kiv/services/network';
+import { KivNetworkService } from '@kiv/messages/network';
 import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
 
 /** Every request of the API client passes here: headers are added, answers lose their envelope, failures are told. */

@@ -3,7 +3,7 @@ import { firstValueFrom } from 'rxjs';
 import { ResetCustomizedFormSettingDto } from '@api/app-services/customized-setting-records';
 import { CustomizedSettingServiceProxy } from '@api/app-services/customized-setting-service';
 import { CustomizedFormSettingEnum, type SettingLevelEnum } from '@api/app-services/enums';
-import { KivCacheService } from '@kiv/services/cache';
+import { KivCacheService } from '@core/cache';
 import { now, readDate } from '@platform/date';
 import type { KivFormDefinition, KivFormElement } from '../definition';
 import {

@@ -2,7 +2,7 @@ import { afterNextRender, Component, ElementRef, inject, Injector, input } from 
 import { pageControls } from '@kiv/controls/page';
 import type { DrawnElement } from '@kiv/form/drawn-element';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { KivAlertService } from '@kiv/services/alert';
+import { KivAlertService } from '@kiv/messages/alert';
 import type { CargoLine, CargoList } from './cargo-list';
 import { LclBillCargoComponent } from './lcl-bill-cargo.component';
 

@@ -1,7 +1,7 @@
 import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { PaymentModeEnum } from '@api/waybills/enums';
 import { round } from '@kiv/format/round';
-import { KivEnum } from '@kiv/services/enum';
+import { KivEnum } from '@kiv/enum/enum';
 import { amountOf } from './cargo-charges';
 import { onChoice, type BillForm } from './choices';
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { AppLocalizationService } from '@core/localization';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { KivAlertService } from '@kiv/services/alert';
+import { KivAlertService } from '@kiv/messages/alert';
 import { displayText, optionOf } from '../../drawn-element';
 import { KivFieldRow } from '../field-row';
 import { KivPickRowComponent } from '../pick-row.component';

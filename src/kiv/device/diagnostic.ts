@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { PhoneDiagnostics, type Facility, type PermissionState } from '@platform/phone/diagnostics';
-import { KivAlertService } from './alert';
-import { KivLogService } from './log';
+import { KivAlertService } from '@kiv/messages/alert';
+import { KivLogService } from '@kiv/messages/log';
 
 type Step<T = unknown> = () => T | Promise<T>;
 type StateStep = Step<PermissionState | undefined>;

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/platform';
-import { KivAlertService } from './alert';
+import { KivAlertService } from '@kiv/messages/alert';
 import { KivDiagnosticService } from './diagnostic';
 
 type System = 'ios' | 'android';

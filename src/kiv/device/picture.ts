@@ -4,7 +4,7 @@ import { PhoneCamera, webAddress, type CameraOptions, type PickerOptions } from 
 import { DeviceHelper } from '@platform/phone/device-helper';
 import { choosePictureFile } from '@platform/phone/file-chooser';
 import { KivDiagnosticService } from './diagnostic';
-import { KivLogService } from './log';
+import { KivLogService } from '@kiv/messages/log';
 
 /** Gets pictures from the user and makes them fit for sending. A picture is an address that the web view can load. */
 @Injectable({ providedIn: 'root' })

@@ -3,7 +3,7 @@ import { firstValueFrom } from 'rxjs';
 import { EnumItem } from '@api/common/results';
 import { AppLocalizationService } from '@core/localization';
 
-/** An enumeration of the server, or its name; names need an import of `@kiv/services/enum-names`. */
+/** An enumeration of the server, or its name; names need an import of `@kiv/enum/enum-names`. */
 export type EnumSource = object | string;
 
 const localization = new AppLocalizationService();
