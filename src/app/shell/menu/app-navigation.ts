@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { AppSessionService } from '@core/session';
 import { FeatureCheckerService, PermissionCheckerService } from '@platform/framework/services';
 import { userConfiguration } from '@platform/framework/user-configuration';
+import { screens } from '../../main/screens';
 
 export class NavMenuItem {
   readonly requiresAuthentication: boolean;
@@ -9,7 +10,7 @@ export class NavMenuItem {
   constructor(
     readonly name: string,
     readonly permissionName: string,
-    public icon: string,
+    readonly icon: string,
     readonly route: string,
     readonly items: NavMenuItem[] = [],
     readonly featureDependency?: () => boolean,
@@ -28,53 +29,11 @@ export class NavMenuItem {
   }
 }
 
-export class NavMenu {
-  constructor(
-    readonly name: string,
-    readonly displayName: string,
-    readonly items: NavMenuItem[],
-  ) {}
+export interface NavMenu {
+  name: string;
+  displayName: string;
+  items: NavMenuItem[];
 }
-
-/** Caption key, permission, icon, route below "/app/main/", features that must all be on. */
-const mainMenu: [string, string, string, string, ...string[]][] = [
-  ['BusinessOverview', 'Pages.Tenant.Statistics', 'tubiao-shengchantongji', 'business-overview'],
-  ['AppointmentOrders', 'Pages.Tenant.AppointmentOrders', 'yuyue', 'appointment-orders', 'AppointmentOrder'],
-  ['Offers', 'Pages.Tenant.Offers', 'jisuanqi', 'offers', 'Offer'],
-  ['Bills', 'Pages.Tenant.Bills', 'notetext', 'bills', 'Bill'],
-  ['Transportations', 'Pages.Tenant.Transportations', 'huoche', 'transportations', 'Transportation'],
-  ['OutsourcingBills', 'Pages.Tenant.OutsourcingBills', 'round-transfer', 'outsourcing-bill-bills', 'OutsourcingBill'],
-  ['SSStock', 'Pages.Tenant.SSStocks', 'kucunguanli', 'ss-stocks', 'SSStock'],
-  ['ESStock', 'Pages.Tenant.ESStocks', 'daohuokucun', 'es-stocks', 'ESStock'],
-  ['SSAgent', 'Pages.Tenant.SSAgents', 'bendidaili', 'ss-agents', 'SSAgent'],
-  ['ESAgent', 'Pages.Tenant.ESAgents', 'zhongduandaili', 'es-agents', 'ESAgent'],
-  ['SettlementBills', 'Pages.Tenant.Settlements', 'jiesuanshenpi', 'settlement-bills', 'Settlement', 'Bill'],
-  [
-    'SettlementTransportations',
-    'Pages.Tenant.Settlements',
-    'jiesuanshenpi',
-    'settlement-transportations',
-    'Settlement',
-    'Transportation',
-  ],
-  [
-    'SettlementOutsourcingBills',
-    'Pages.Tenant.Settlements',
-    'jiesuanshenpi',
-    'settlement-outsourcing-bills',
-    'Settlement',
-    'OutsourcingBill',
-  ],
-  ['Incomes', 'Pages.Tenant.Incomes', 'qorv-income', 'incomes', 'Income'],
-  ['Outgoes', 'Pages.Tenant.Outgoes', 'qorv-expenditure', 'outgoes', 'Outgo'],
-  ['Reimbursements', 'Pages.Tenant.Reimbursements', 'danju1', 'reimbursements', 'Reimbursement'],
-  ['Drivers', 'Pages.Tenant.Drivers', 'siji', 'drivers'],
-  ['Trucks', 'Pages.Tenant.Trucks', 'yunshuzhong', 'trucks'],
-  ['Warehouses', 'Pages.Tenant.Warehouses', 'cangku', 'warehouses'],
-];
-
-/** The entries whose screens exist; the others are shown once theirs do. */
-const available = new Set(['Bills', 'Notifications', 'Settings']);
 
 /** The main menu, filtered once per start by rights, features and session. */
 @Injectable({ providedIn: 'root' })
@@ -82,35 +41,22 @@ export class AppNavigation {
   private readonly permission = inject(PermissionCheckerService);
   private readonly session = inject(AppSessionService);
   private readonly feature = inject(FeatureCheckerService);
-  private visibleItems?: NavMenuItem[];
-
-  get appMenuItems(): NavMenuItem[] {
-    return this.visibleItems ?? [];
-  }
+  appMenuItems: NavMenuItem[] = [];
 
   getMenu(): NavMenu {
-    const items = mainMenu.map(([name, permission, icon, route, ...features]) => {
-      const condition = (): boolean => features.every((feature) => this.feature.isEnabled(`App.${feature}Feature`));
-      return new NavMenuItem(
-        name,
-        permission,
-        'iconfont icon-' + icon,
-        '/app/main/' + route,
-        [],
-        features.length ? condition : undefined,
-      );
+    const items = screens.map(({ name, permission, icon, path, features }) => {
+      const condition = (): boolean => features.every((feature) => this.feature.isEnabled(feature));
+      return new NavMenuItem(name, permission, icon, '/app/main/' + path, [], features.length ? condition : undefined);
     });
-    return new NavMenu('MainMenu', 'MainMenu', [
-      ...items,
-      new NavMenuItem('Notifications', '', 'notifications-outline', '/app/notifications'),
-      new NavMenuItem('Settings', '', 'cog', '/app/main/settings'),
-    ]);
+    items.splice(-1, 0, new NavMenuItem('Notifications', '', 'notifications-outline', '/app/notifications'));
+    return { name: 'MainMenu', displayName: 'MainMenu', items };
   }
 
+  /** Entries whose screens are still to come stay out. */
   initializeMenu(): void {
-    if (this.visibleItems) return;
-    this.visibleItems = this.getMenu().items.filter((item) => available.has(item.name) && this.showMenuItem(item));
-    for (const item of this.visibleItems) item.icon = item.icon.replace('iconfont icon-', '');
+    if (this.appMenuItems.length) return;
+    const toCome = new Set(screens.filter((screen) => !screen.shows).map((screen) => screen.name));
+    this.appMenuItems = this.getMenu().items.filter((item) => !toCome.has(item.name) && this.showMenuItem(item));
   }
 
   showMenuItem(item: NavMenuItem): boolean {

@@ -1,0 +1,62 @@
+import type { Route } from '@angular/router';
+import { BillListPage } from './bills/bill-list.page';
+
+/** A screen of the daily work: an entry of the menu and, once it says what it shows, a route. */
+export interface Screen {
+  /** Also the localization key of its caption. */
+  name: string;
+  permission: string;
+  icon: string;
+  path: string;
+  /** All of them must be on. */
+  features: string[];
+  shows?: Pick<Route, 'component' | 'loadComponent'>;
+}
+
+const screen = (
+  name: string,
+  right: string,
+  icon: string,
+  path: string,
+  features: string[],
+  shows?: Screen['shows'],
+): Screen => ({
+  name,
+  permission: right && `Pages.Tenant.${right}`,
+  icon,
+  path,
+  features: features.map((feature) => `App.${feature}Feature`),
+  shows,
+});
+
+/** In the order of the menu. The bills come with the client, the others load when they are first opened. */
+export const screens: Screen[] = [
+  screen('BusinessOverview', 'Statistics', 'tubiao-shengchantongji', 'business-overview', []),
+  screen('AppointmentOrders', 'AppointmentOrders', 'yuyue', 'appointment-orders', ['AppointmentOrder']),
+  screen('Offers', 'Offers', 'jisuanqi', 'offers', ['Offer']),
+  screen('Bills', 'Bills', 'notetext', 'bills', ['Bill'], { component: BillListPage }),
+  screen('Transportations', 'Transportations', 'huoche', 'transportations', ['Transportation']),
+  screen('OutsourcingBills', 'OutsourcingBills', 'round-transfer', 'outsourcing-bill-bills', ['OutsourcingBill']),
+  screen('SSStock', 'SSStocks', 'kucunguanli', 'ss-stocks', ['SSStock']),
+  screen('ESStock', 'ESStocks', 'daohuokucun', 'es-stocks', ['ESStock']),
+  screen('SSAgent', 'SSAgents', 'bendidaili', 'ss-agents', ['SSAgent']),
+  screen('ESAgent', 'ESAgents', 'zhongduandaili', 'es-agents', ['ESAgent']),
+  screen('SettlementBills', 'Settlements', 'jiesuanshenpi', 'settlement-bills', ['Settlement', 'Bill']),
+  screen('SettlementTransportations', 'Settlements', 'jiesuanshenpi', 'settlement-transportations', [
+    'Settlement',
+    'Transportation',
+  ]),
+  screen('SettlementOutsourcingBills', 'Settlements', 'jiesuanshenpi', 'settlement-outsourcing-bills', [
+    'Settlement',
+    'OutsourcingBill',
+  ]),
+  screen('Incomes', 'Incomes', 'qorv-income', 'incomes', ['Income']),
+  screen('Outgoes', 'Outgoes', 'qorv-expenditure', 'outgoes', ['Outgo']),
+  screen('Reimbursements', 'Reimbursements', 'danju1', 'reimbursements', ['Reimbursement']),
+  screen('Drivers', 'Drivers', 'siji', 'drivers', []),
+  screen('Trucks', 'Trucks', 'yunshuzhong', 'trucks', []),
+  screen('Warehouses', 'Warehouses', 'cangku', 'warehouses', []),
+  screen('Settings', '', 'cog', 'settings', [], {
+    loadComponent: () => import('./settings/settings.page').then((m) => m.SettingsPage),
+  }),
+];
