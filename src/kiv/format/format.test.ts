@@ -2,8 +2,10 @@ import { TestBed } from '@angular/core/testing';
 import { setDefaultTimeZone } from '@platform/date';
 import { mergeUserConfiguration, resetUserConfiguration } from '@platform/framework/user-configuration';
 import { DateFormatPipe, MomentFormatPipe } from './date.pipes';
-import { KivMonetaryPrecisionPipe, KivPercentPrecisionPipe } from './precision.pipes';
+import { KivMonetaryPrecisionPipe, KivMoneyPipe, KivPercentPipe, KivPercentPrecisionPipe } from './precision.pipes';
 import { round, type Amount } from './round';
+import { difference, sum } from './sum';
+import { personAndTime } from './time';
 
 describe('formats', () => {
   const settings = (values: Record<string, string>) => mergeUserConfiguration({ setting: { values } });
@@ -29,6 +31,34 @@ describe('formats', () => {
     expect(round(value, decimals)).toBe(expected);
   });
 
+  it.each([
+    [sum([0.1, 0.2]), 0.3],
+    [sum(Array(1000).fill(1234567.89)), 1234567890],
+    [sum(['1.10', null, undefined, '', '-', 2]), 3.1],
+    [sum([0.3, -0.1, -0.2]), 0],
+    [difference(100.3, 100.1), 0.2],
+    [difference(0.3, 0.1, '0.2', null), 0],
+    [difference(undefined, 0.1), -0.1],
+  ])('adds and takes off without a trace of binary numbers: %o is %o', (result, expected) => {
+    expect(result).toBe(expected);
+  });
+
+  it('shows amounts with their unit, and fractions as percentages', () => {
+    settings({ 'TenantSettingNames.MonetaryUnit': '元' });
+    const money = TestBed.inject(KivMoneyPipe);
+    expect([12.5, '3', 0, null, ''].map((amount) => money.transform(amount))).toEqual([
+      '12.5 元',
+      '3 元',
+      '0 元',
+      '',
+      '',
+    ]);
+    const percent = TestBed.inject(KivPercentPipe);
+    const fractions = [0.12345, 0.5, 12.5, -0.1, 0, undefined];
+    const texts = ['12.35%', '50%', '1,250%', '-10%', '0%', ''];
+    expect(fractions.map((fraction) => percent.transform(fraction))).toEqual(texts);
+  });
+
   it("rounds by the tenant's setting, and not at all without one", () => {
     settings({ 'TenantSettingNames.MonetaryPrecision': '2' });
     const money = TestBed.inject(KivMonetaryPrecisionPipe);
@@ -47,5 +77,7 @@ describe('formats', () => {
     expect([null, undefined, '', 0].map((value) => pipe.transform(value))).toEqual([null, undefined, '', 0]);
     const date = TestBed.inject(DateFormatPipe);
     expect([date.transform(time, 'YYYY-MM-DD'), date.transform(undefined, 'YYYY-MM-DD')]).toEqual(['2024-03-01', '']);
+    const acts = [personAndTime('王小明', time), personAndTime(undefined, time), personAndTime('王小明', undefined)];
+    expect(acts).toEqual(['王小明 / 2024-03-01 04:05:00', '2024-03-01 04:05:00', '王小明']);
   });
 });
