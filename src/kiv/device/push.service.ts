@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, type Type } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -64,12 +64,16 @@ export class KivJPushService {
     return readNotification(event, this.isAndroid);
   }
 
-  /** Guarded although no tap may have caused it: of notifications that arrive together one opens its record. */
-  @preventRepeatedTaps()
   async showDetail(extras?: PushExtras | null): Promise<void> {
     const detail = detailOf(extras);
     const load = detail && this.screens[detail.screen];
-    if (load) await this.modal.open(await load(), detail.inputs);
+    if (load) await this.open(load, detail.inputs);
+  }
+
+  /** Guarded although no tap may have caused it: of notifications that arrive together one opens its record. */
+  @preventRepeatedTaps()
+  private async open(load: () => Promise<Type<unknown>>, inputs: Record<string, unknown>): Promise<void> {
+    await this.modal.open(await load(), inputs);
   }
 
   private async register(): Promise<void> {

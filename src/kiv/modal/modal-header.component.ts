@@ -2,14 +2,14 @@ import { Component, Directive, inject, input } from '@angular/core';
 import { KivModalService } from './modal.service';
 import { pageControls } from '@kiv/controls/page';
 
-/** Makes a header's button close the current modal screen. */
+/** Makes a header's button the way back from the current modal screen. */
 @Directive({ selector: '[kivBackButton]', host: { '(click)': 'onClick($event)' } })
 export class KivBackButtonDirective {
   private readonly modal = inject(KivModalService);
 
   onClick(event: Event): void {
     event.stopPropagation();
-    if (this.modal.$rootNav) void this.modal.close();
+    void this.modal.leave();
   }
 }
 

@@ -2,11 +2,24 @@ import { inject, Injectable, type Type } from '@angular/core';
 import { KitModals } from '@platform/kit';
 import type { IonNav, ModalOptions } from '@ionic/angular';
 import type { StackOwner } from './modal-wrapper.component';
+import { ScreenHistory } from './screen-history';
 
 export type OnClose<R = any> = (result?: R) => void; // eslint-disable-line @typescript-eslint/no-explicit-any
 type Inputs = Record<string, unknown>;
 /** Either the screen's inputs, or `componentProps` with them beside options of the modal. */
 export type ModalParams = Inputs | (Partial<ModalOptions> & { componentProps: Inputs });
+
+/** A screen on the stack. */
+export interface StackScreen {
+  /** The user wants to go back. */
+  leave(): Promise<void>;
+}
+
+/** While one of these is shown nobody goes back: what they ask or wait for is settled first. */
+const BLOCKING = ['alert', 'action-sheet', 'popover', 'loading']
+  .map((name) => `ion-${name}:not(.overlay-hidden)`)
+  .concat('.kiv-loading')
+  .join();
 
 /**
  * Shows screens over the current one. There is at most one toolkit modal: what opens while it is there goes onto its
@@ -15,7 +28,11 @@ export type ModalParams = Inputs | (Partial<ModalOptions> & { componentProps: In
 @Injectable({ providedIn: 'root' })
 export class KivModalService implements StackOwner {
   private readonly modals = inject(KitModals);
+  private readonly history = new ScreenHistory(() => void this.back());
   private turn: Promise<unknown> = Promise.resolve();
+  private modal?: HTMLIonModalElement;
+  /** The lowest first. */
+  private screens: StackScreen[] = [];
 
   /** The stack of the open toolkit modal. */
   $rootNav: IonNav | null = null;
@@ -35,8 +52,13 @@ export class KivModalService implements StackOwner {
       keyboardClose: false,
       backdropDismiss: false,
       ...options,
+      canDismiss: async (_, role) => {
+        if (role === 'backdrop') void this.leave();
+        return role !== 'backdrop';
+      },
       componentProps: { root: component, rootParams: { ...inputs, onCloseFn }, owner: this },
     });
+    this.modal = modal;
     // However the modal goes, the next opening waits until it is gone.
     const gone = modal.onDidDismiss();
     void modal.onWillDismiss().then(() => this.inTurn(() => gone));
@@ -51,16 +73,33 @@ export class KivModalService implements StackOwner {
     await this.nav.pop();
   }
 
-  /** One screen back inside the modal; from its first screen the modal goes. */
-  close(): Promise<void> {
+  /** Takes a screen away wherever it lies, without a question; the top one when none is named. */
+  close(screen = this.screens.at(-1)): Promise<void> {
     return this.inTurn(async () => {
-      if (await this.nav.canGoBack()) await this.pop();
-      else await this.dismissModal();
+      const { nav } = this;
+      const index = this.screens.indexOf(screen!);
+      if (index >= 0 && this.screens.length > 1) await nav.removeIndex(index);
+      else if (index >= 0) await this.dismissModal();
     });
   }
 
+  /** The user's way back from the top screen, which may ask first. */
+  async leave(): Promise<void> {
+    await this.screens.at(-1)?.leave();
+  }
+
+  /** What the phone's and the browser's button do to what lies over the page; false when nothing lies there. */
+  async back(): Promise<boolean> {
+    if (document.querySelector(BLOCKING)) return true;
+    const top = await this.modals.getTop();
+    // A picker may lie over the screens: what the user sees goes first.
+    if (top?.querySelector('kiv-modal-wrapper')) await this.leave();
+    else await top?.dismiss();
+    return !!top;
+  }
+
   async dismissModal(): Promise<void> {
-    await (await this.modals.getTop())?.dismiss();
+    await this.modal?.dismiss();
   }
 
   $setRootNav(nav: IonNav): void {
@@ -68,6 +107,16 @@ export class KivModalService implements StackOwner {
   }
   $clearRootNav(): void {
     this.$rootNav = null;
+  }
+
+  /** Screens report themselves while they live. */
+  $enter(screen: StackScreen): void {
+    this.screens.push(screen);
+    this.history.follow(this.screens.length);
+  }
+  $exit(screen: StackScreen): void {
+    this.screens = this.screens.filter((other) => other !== screen);
+    this.history.follow(this.screens.length);
   }
 
   private get nav(): IonNav {

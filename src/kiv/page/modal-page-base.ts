@@ -1,12 +1,31 @@
-import { Directive, input } from '@angular/core';
+import { DestroyRef, Directive, inject, input } from '@angular/core';
 import { ApiException } from '@api/core/api-exception';
-import type { OnClose } from '@kiv/modal/modal.service';
+import type { OnClose, StackScreen } from '@kiv/modal/modal.service';
 import { KivPageBase } from './page-base';
+import { preventRepeatedTaps } from './tap-guard';
 
 /** The base of the screens that open over another one and may hand it a result. */
 @Directive()
-export abstract class KivModalPageBase<R = unknown> extends KivPageBase {
+export abstract class KivModalPageBase<R = unknown> extends KivPageBase implements StackScreen {
   readonly onCloseFn = input<OnClose<R>>();
+  private isClosed = false;
+
+  constructor() {
+    super();
+    this.modal.$enter(this);
+    inject(DestroyRef).onDestroy(() => this.modal.$exit(this));
+  }
+
+  /** Whether something would be lost if the user went back now. */
+  protected hasChanges(): boolean {
+    return false;
+  }
+
+  /** Every way back that the user has ends here. */
+  @preventRepeatedTaps()
+  async leave(): Promise<void> {
+    if (!this.hasChanges() || (await this.alert.confirm('放弃已修改的内容？'))) await this.close();
+  }
 
   /** Runs the screen's first load. Without it there is nothing to show: the screen closes and says why. */
   protected async opening<T>(load: () => Promise<T>): Promise<T | undefined> {
@@ -22,9 +41,11 @@ export abstract class KivModalPageBase<R = unknown> extends KivPageBase {
     }
   }
 
-  /** Leaves the screen. Without a result nothing has changed for the opener. */
+  /** Takes away this very screen, once and without a question. Without a result nothing has changed for the opener. */
   async close(result?: R): Promise<void> {
-    const closed = this.modal.close();
+    if (this.isClosed) return;
+    this.isClosed = true;
+    const closed = this.modal.close(this);
     this.onClose(result);
     await closed;
   }

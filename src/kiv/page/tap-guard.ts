@@ -2,16 +2,19 @@
 type Method = (...args: any[]) => any;
 
 /**
- * Put on what a tap starts: while the action runs, and for a moment after its start, further taps on the same screen
- * do nothing. Work that no tap caused must not pass through it.
+ * Put on what a tap starts: while the action runs, and for a moment after its start, further taps do nothing. Records
+ * are told apart by the `id` of the first argument: the same action on another one works meanwhile. Without an id there
+ * is one such action on the screen, as for what opens another screen. Work that no tap caused must not pass through it.
  */
 export function preventRepeatedTaps(milliseconds = 500) {
   return (_type: object, _name: string, descriptor: TypedPropertyDescriptor<Method>): void => {
     const action = descriptor.value!;
-    const held = new WeakSet<object>();
+    const screens = new WeakMap<object, Set<unknown>>();
     descriptor.value = function (this: object, ...args: unknown[]) {
-      if (held.has(this)) return undefined;
-      held.add(this);
+      const held = screens.get(this) ?? new Set();
+      const record = (args[0] as { id?: unknown } | null | undefined)?.id;
+      if (held.has(record)) return undefined;
+      screens.set(this, held.add(record));
       const pause = new Promise((resolve) => setTimeout(resolve, milliseconds));
       let result: unknown;
       try {
@@ -19,7 +22,7 @@ export function preventRepeatedTaps(milliseconds = 500) {
         // The guard's own waiting must not make a failure count as handled.
         return result instanceof Promise ? result.then((value) => value) : result;
       } finally {
-        void Promise.allSettled([pause, result]).then(() => held.delete(this));
+        void Promise.allSettled([pause, result]).then(() => held.delete(record));
       }
     };
   };

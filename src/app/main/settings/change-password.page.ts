@@ -61,6 +61,10 @@ export class ChangePasswordPage extends KivModalPageBase {
   readonly newPassword = signal('');
   readonly newPasswordConfirm = signal('');
 
+  protected override hasChanges(): boolean {
+    return !!(this.currentPassword() || this.newPassword() || this.newPasswordConfirm());
+  }
+
   /** Only the server judges the new password itself. */
   async isValid(): Promise<boolean> {
     const problem = this.findProblem();

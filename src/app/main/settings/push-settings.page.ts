@@ -51,10 +51,17 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 export class JPushSettingsPage extends KivModalPageBase implements OnInit {
   private readonly notificationServiceProxy = inject(NotificationServiceProxy);
   readonly jpushSettings = signal(new GetNotificationSettingsOutput());
+  private stored = '';
 
   async ngOnInit(): Promise<void> {
     const settings = await this.opening(() => firstValueFrom(this.notificationServiceProxy.getNotificationSettings()));
-    if (settings) this.jpushSettings.set(settings);
+    if (!settings) return;
+    this.stored = JSON.stringify(settings);
+    this.jpushSettings.set(settings);
+  }
+
+  protected override hasChanges(): boolean {
+    return !!this.stored && JSON.stringify(this.jpushSettings()) !== this.stored;
   }
 
   receive(receiveNotifications: boolean): void {

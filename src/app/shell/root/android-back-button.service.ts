@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { KitModals } from '@platform/kit';
 import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { NativeService } from '@platform/phone/native.service';
@@ -8,16 +7,9 @@ import { isKeyboardOpen } from './keyboard';
 /** Above every priority of the control kit: its own handlers would act on the same press as well. */
 const FIRST = 1000;
 
-/** While one of these is shown, the button does nothing: what they ask or wait for is settled first. */
-const BLOCKING = ['toast', 'alert', 'action-sheet', 'popover', 'loading']
-  .map((name) => `ion-${name}:not(.overlay-hidden)`)
-  .concat('.kiv-loading')
-  .join();
-
 @Injectable({ providedIn: 'root' })
 export class KivAndroidBackButtonService {
   private readonly platform = inject(Platform);
-  private readonly modals = inject(KitModals);
   private readonly kivModal = inject(KivModalService);
   private readonly native = inject(NativeService);
   /** The press that closes the keyboard must not also leave the screen. */
@@ -57,14 +49,10 @@ export class KivAndroidBackButtonService {
   }
 
   private async goBack(): Promise<void> {
-    if (this.keyboardDidHideFiredAhead || isKeyboardOpen() || document.querySelector(BLOCKING)) return;
-
-    const modal = await this.modals.getTop();
+    if (this.keyboardDidHideFiredAhead || isKeyboardOpen()) return;
+    if (document.querySelector('ion-toast:not(.overlay-hidden)') || (await this.kivModal.back())) return;
     const menu = document.querySelector('ion-menu');
-    // A plain modal may lie over a toolkit modal: what the user sees goes first.
-    if (modal && !modal.querySelector('kiv-modal-wrapper')) await modal.dismiss();
-    else if (this.kivModal.$rootNav) await this.kivModal.close();
-    else if (await menu?.isOpen()) await menu?.close();
+    if (await menu?.isOpen()) await menu?.close();
     else await this.native.appMinimize();
   }
 }

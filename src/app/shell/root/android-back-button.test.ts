@@ -23,19 +23,13 @@ describe('back button', () => {
     shown = new Set();
     done = [];
     const top = () => (shown.has('plain modal') ? modal(false) : shown.has('toolkit modal') ? modal(true) : undefined);
-    const toolkit = {
-      get $rootNav() {
-        return shown.has('toolkit modal') ? {} : null;
-      },
-      close: does('back in the toolkit modal'),
-    };
     TestBed.configureTestingModule({
       providers: [
         { provide: KitModals, useValue: { getTop: async () => top() } },
-        { provide: KivModalService, useValue: toolkit },
         { provide: NativeService, useValue: { appMinimize: does('leave') } },
       ],
     });
+    vi.spyOn(TestBed.inject(KivModalService), 'leave').mockImplementation(does('back in the toolkit modal'));
   });
   afterEach(() => {
     vi.useRealTimers();
