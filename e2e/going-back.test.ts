@@ -1,49 +1,52 @@
-import { address, expect, test } from './support';
+import { expect, test, type Clerk } from './support';
 
-const page1 = `${address}/app/main/settings`;
+const settings = '/app/main/settings';
+const question = '放弃已修改的内容？';
 
 test.describe('with something typed', () => {
   test.beforeEach(async ({ clerk, page }) => {
-    await clerk.open('/app/main/settings');
+    await clerk.open(settings);
     await page.getByText('修改密码').click();
     await page.getByRole('textbox', { name: '当前密码' }).fill('123456');
   });
 
-  for (const [way, goBack] of [
-    ['the header', 'button'],
-    ['the browser', 'browser'],
-  ] as const) {
-    test(`going back by ${way} asks first`, async ({ clerk, page }) => {
-      const back = () => (goBack === 'button' ? page.getByRole('button', { name: '返回' }).click() : page.goBack());
+  for (const way of ['header', 'browser']) {
+    test(`the ${way}'s way back asks first`, async ({ clerk, page }) => {
+      const back = () => (way === 'header' ? page.getByRole('button', { name: '返回' }).click() : page.goBack());
       await back();
-      await expect(clerk.dialog('放弃已修改的内容')).toBeVisible();
+      await expect(clerk.dialog(question)).toBeVisible();
       await clerk.answer('取消');
       await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
-      await page.waitForTimeout(600);
       await back();
       await clerk.answer('确定');
       await expect(page.locator('ion-modal')).toHaveCount(0);
-      expect(page.url()).toBe(page1);
+      await expect(page).toHaveURL(settings);
     });
   }
 
-  test('pressing back again leaves the question open', async ({ clerk, page }) => {
+  test('going back again leaves the question open', async ({ clerk, page }) => {
     await page.goBack();
-    await expect(clerk.dialog('放弃已修改的内容')).toBeVisible();
+    await expect(clerk.dialog(question)).toBeVisible();
     await page.goBack();
     await page.goBack();
-    await expect(clerk.dialog('放弃已修改的内容')).toHaveCount(1);
+    await expect(clerk.dialog(question)).toHaveCount(1);
     await clerk.answer('取消');
     await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
-    expect(page.url()).toBe(page1);
+    await expect(page).toHaveURL(settings);
   });
 });
 
-test("the browser's back closes one screen after the other, then the page", async ({ clerk, page }) => {
-  await clerk.open('/app/main/settings');
+/** The page before the bills is the settings page. */
+async function openQuery(clerk: Clerk): Promise<void> {
+  await clerk.open(settings);
   await clerk.openMenu();
-  await page.locator('ion-menu').getByText('承运').first().click();
-  await page.getByRole('button', { name: '查询' }).click();
+  await clerk.page.getByRole('link', { name: '运单' }).click();
+  await clerk.page.getByRole('button', { name: '查询' }).click();
+  await expect(clerk.page.locator('app-bill-query')).toBeVisible();
+}
+
+test("the browser's back closes one screen after the other, then the page", async ({ clerk, page }) => {
+  await openQuery(clerk);
   await page.locator('app-bill-query .kiv-input-list-item-calendar').click();
   await expect(page.locator('kiv-date-range-calendar')).toBeVisible();
 
@@ -54,22 +57,17 @@ test("the browser's back closes one screen after the other, then the page", asyn
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page).toHaveURL('/app/main/bills');
 
-  await page.goForward(); // half a screen would come back
-  await page.waitForTimeout(300);
+  await page.goForward(); // to a screen that is gone
   await expect(clerk.bills.first()).toBeVisible();
   await page.goBack();
-  await expect(page).toHaveURL(page1);
+  await expect(page).toHaveURL(settings);
 });
 
-test('a reload with a screen open starts at the page underneath', async ({ clerk, page }) => {
-  await clerk.open('/app/main/settings');
-  await clerk.openMenu();
-  await page.locator('ion-menu').getByText('承运').first().click();
-  await page.getByRole('button', { name: '查询' }).click();
-  await expect(page.locator('app-bill-query')).toBeVisible();
+test('a reload starts at the page under the open screen', async ({ clerk, page }) => {
+  await openQuery(clerk);
   await page.reload();
   await expect(clerk.bills.first()).toBeVisible();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await page.goBack();
-  await expect(page).toHaveURL(page1);
+  await expect(page).toHaveURL(settings);
 });

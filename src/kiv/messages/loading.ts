@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { coverPage } from '@platform/framework/busy';
 
 /** One overlay for any number of overlapping waits; the latest text wins. Pair every `show` with one `hide`. */
 @Injectable({ providedIn: 'root' })
@@ -31,10 +32,9 @@ export class KivLoadingService {
 
   /** A plain element: it shows with the very first list, when nothing of the kit's overlays is loaded. */
   private presentLoading(): HTMLElement {
-    const overlay = document.createElement('div');
-    overlay.className = 'kiv-loading';
+    const overlay = coverPage('kiv-loading');
     overlay.setAttribute('role', 'status');
     overlay.append(document.createElement('i'), document.createElement('span'));
-    return document.body.appendChild(overlay);
+    return overlay;
   }
 }

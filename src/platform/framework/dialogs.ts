@@ -105,7 +105,7 @@ function askPlainly({ header, message, buttons }: AlertOptions): string {
   return 'cancel';
 }
 
-/** Short notices at the bottom of the screen. */
+/** Notices at the bottom of the screen that go by themselves. One with a number or a name to read needs more time. */
 @Injectable({ providedIn: 'root' })
 export class NotifyService {
   private readonly injector = inject(Injector);
@@ -117,21 +117,21 @@ export class NotifyService {
     void toast.present();
   }
 
-  info(message: string): Promise<void> {
-    return this.show(message, 'primary');
+  info(message: string, duration?: number): Promise<void> {
+    return this.show('primary', message, duration);
   }
-  success(message: string): Promise<void> {
-    return this.show(message, 'success');
+  success(message: string, duration?: number): Promise<void> {
+    return this.show('success', message, duration);
   }
-  warn(message: string): Promise<void> {
-    return this.show(message, 'warning');
+  warn(message: string, duration?: number): Promise<void> {
+    return this.show('warning', message, duration);
   }
-  error(message: string): Promise<void> {
-    return this.show(message, 'danger');
+  error(message: string, duration?: number): Promise<void> {
+    return this.show('danger', message, duration);
   }
 
-  private show(message: string, color: DialogColor): Promise<void> {
+  private show(color: DialogColor, message: string, duration = 2000): Promise<void> {
     const buttons = [{ text: '关闭', role: 'cancel' }];
-    return this.presentToast({ message, color, duration: 2000, position: 'bottom', buttons });
+    return this.presentToast({ message, color, duration, position: 'bottom', buttons });
   }
 }

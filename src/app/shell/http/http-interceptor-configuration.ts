@@ -38,17 +38,24 @@ export class HttpInterceptorConfiguration {
   private readonly messenger = inject(HttpErrorMessenger);
   private readonly log = inject(KivLogService);
 
-  /** The answer without its envelope; an envelope that holds a failure makes the request fail, whatever its status. */
+  /**
+   * The answer without its envelope. An envelope that holds a failure makes the request fail, whatever its status, and so
+   * does a page: the server never sends one, but a proxy or a hotel's network does.
+   */
   async unwrap(response: HttpResponse<Blob>): Promise<HttpResponse<Blob>> {
-    if (!response.body?.type.includes('application/json')) return response;
-    const text = await firstValueFrom(blobToText(response.body));
+    const { body } = response;
+    if (body?.size && body.type.includes('text/html')) {
+      void this.showError(defaultError);
+      throw failureOf(response);
+    }
+    if (!body?.type.includes('application/json')) return response;
+    const text = await firstValueFrom(blobToText(body));
     if (!text) return response;
     const content = this.parseAnswer(text) ?? {};
     if (!this.isJson(response.headers) || !isEnvelope(content)) return response.clone({ body: jsonBlob(content) });
     if (!content.success) {
       this.handleEnvelopeError(content, response.status);
-      const { headers, status, statusText, url } = response;
-      throw new HttpErrorResponse({ error: response.body, headers, status, statusText, url: url ?? undefined });
+      throw failureOf(response);
     }
     if (content.targetUrl) this.goTo(content.targetUrl);
     return response.clone({ body: jsonBlob(content.result ?? null) });
@@ -99,6 +106,10 @@ export class HttpInterceptorConfiguration {
     if (warn) this.log.warn(type ? 'Content-Type is not application/json: ' + type : 'Content-Type is not sent!');
     return false;
   }
+}
+
+function failureOf({ body, headers, status, statusText, url }: HttpResponse<Blob>): HttpErrorResponse {
+  return new HttpErrorResponse({ error: body, headers, status, statusText, url: url ?? undefined });
 }
 
 function isEnvelope(content: unknown): content is Envelope {

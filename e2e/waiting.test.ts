@@ -1,0 +1,63 @@
+import { expect, test, type Clerk } from './support';
+
+/** Types a new password and saves it; the server answers when the returned function is called. */
+async function savePassword(clerk: Clerk, answer?: { contentType: string; body: string }): Promise<() => void> {
+  const { page } = clerk;
+  let release = (): void => undefined;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/Profile/ChangePassword', async (route) => {
+    await released;
+    await (answer ? route.fulfill(answer) : route.continue());
+  });
+  await clerk.open('/app/main/settings');
+  await expect(page.locator('ion-menu')).toBeAttached(); // notifications are followed from now on
+  await page.waitForLoadState('networkidle');
+  await page.getByText('修改密码').click();
+  for (const [name, text] of Object.entries({ 当前密码: '123456', 新密码: '654321', '新密码（核对）': '654321' }))
+    await page.getByRole('textbox', { name, exact: true }).fill(text);
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(page.locator('.kiv-loading')).toHaveText('正在保存');
+  return release;
+}
+
+/** A notification opens the bill that it is about. */
+async function notify({ page }: Clerk): Promise<void> {
+  await page.evaluate(() => {
+    const event = new Event('jpush.receiveNotification');
+    document.dispatchEvent(Object.assign(event, { extras: { objectType: '12000', id: '1' } }));
+  });
+}
+
+test('a save that ends under a newer screen closes its own screen', async ({ clerk, page }) => {
+  const answer = await savePassword(clerk);
+  await notify(clerk);
+  await expect(page.locator('app-bill-detail .kiv-section').first()).toBeVisible();
+  answer();
+  await expect(page.locator('app-change-password')).toHaveCount(0);
+  await expect(page.locator('app-bill-detail')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.getByText('修改密码').click();
+  await expect(page.locator('app-change-password')).toBeVisible();
+});
+
+test('what comes up during a wait can be answered, and the wait goes on', async ({ clerk, page }) => {
+  await clerk.refuse('Bill/GetBillForEdit', '没有权限');
+  const answer = await savePassword(clerk);
+  await notify(clerk);
+  await clerk.dialog('没有权限').getByRole('button', { name: '确定' }).click();
+  await expect(clerk.dialog('没有权限')).toHaveCount(0);
+  await expect(page.locator('.kiv-loading')).toBeVisible();
+  answer();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('a page of a hotel network in place of the answer is no success', async ({ clerk, page }) => {
+  const answer = await savePassword(clerk, { contentType: 'text/html; charset=utf-8', body: '<h1>Welcome</h1>' });
+  answer();
+  await expect(clerk.dialog('An error has occurred!')).toHaveCount(1);
+  await clerk.answer('确定');
+  await expect(page.locator('ion-alert, ion-toast')).toHaveCount(0);
+  await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
+});
