@@ -24,7 +24,7 @@ async function savePassword(clerk: Clerk, answer?: { contentType: string; body: 
 async function notify({ page }: Clerk): Promise<void> {
   await page.evaluate(() => {
     const event = new Event('jpush.receiveNotification');
-    document.dispatchEvent(Object.assign(event, { extras: { objectType: '12000', id: '1' } }));
+    document.dispatchEvent(Object.assign(event, { aps: {}, extras: { objectType: '12000', id: '1000' } }));
   });
 }
 
