@@ -76,10 +76,10 @@ export class KivModalService implements StackOwner {
   /** Takes a screen away wherever it lies, without a question; the top one when none is named. */
   close(screen = this.screens.at(-1)): Promise<void> {
     return this.inTurn(async () => {
+      if (screen && !this.screens.includes(screen)) return; // it went another way
       const { nav } = this;
-      const index = this.screens.indexOf(screen!);
-      if (index >= 0 && this.screens.length > 1) await nav.removeIndex(index);
-      else if (index >= 0) await this.dismissModal();
+      if (this.screens.length > 1) await nav.removeIndex(this.screens.indexOf(screen!));
+      else await this.dismissModal();
     });
   }
 

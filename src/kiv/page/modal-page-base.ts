@@ -24,6 +24,7 @@ export abstract class KivModalPageBase<R = unknown> extends KivPageBase implemen
   /** Every way back that the user has ends here. */
   @preventRepeatedTaps()
   async leave(): Promise<void> {
+    if (this.isClosed) return;
     if (!this.hasChanges() || (await this.alert.confirm('放弃已修改的内容？'))) await this.close();
   }
 
