@@ -4,6 +4,7 @@ import { billServices } from './services/bills';
 import { accountServices, signedInServices, userOf } from './services/identity';
 import { lclBillServices } from './services/lcl-bills';
 import { Refusal, type Call, type Data, type Services } from './services/service';
+import { stationServices } from './services/stations';
 import { sampleData } from './sample/data';
 import { userConfiguration } from './user-configuration';
 
@@ -22,6 +23,7 @@ const protectedServices: Services = {
   ...billServices,
   ...billFormServices,
   ...lclBillServices,
+  ...stationServices,
 };
 
 /** Every user works on records of their own, so that browser stories don't disturb each other. */

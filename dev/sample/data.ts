@@ -1,5 +1,6 @@
 import { sampleBills } from './bills';
 import { sampleCargoes } from './cargoes';
+import { sampleWarehouses } from './warehouses';
 import type { Data } from '../services/service';
 
 /** A fresh set of records, with times that end today. */
@@ -29,5 +30,12 @@ export function sampleData(): Data {
     isSubscribed: index < 2,
   }));
   const notificationSettings = [{ receiveNotifications: true, notifications }];
-  return { bills, cargoes: sampleCargoes(bills), messages, offers, notificationSettings };
+  return {
+    bills,
+    cargoes: sampleCargoes(bills),
+    messages,
+    offers,
+    notificationSettings,
+    warehouses: sampleWarehouses(),
+  };
 }

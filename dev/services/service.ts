@@ -38,6 +38,7 @@ function meets(row: Row, key: string, value: unknown): boolean {
   const bound = /^(.*)(From|To)$/.exec(key);
   if (bound && bound[1] in row) {
     const [, field, side] = bound;
+    if (row[field] === null || row[field] === undefined) return false;
     const own = typeof value === 'number' ? row[field] : Date.parse(row[field]);
     const limit = typeof value === 'number' ? value : Date.parse(String(value));
     return side === 'From' ? own >= limit : own <= limit;
@@ -46,7 +47,7 @@ function meets(row: Row, key: string, value: unknown): boolean {
   return typeof value === 'object' || (row[key] ?? (typeof value === 'boolean' ? false : undefined)) === value;
 }
 
-export function page(rows: Row[], input: Row): object {
+export function page(rows: Row[], input: Row): { totalCount: number; items: Row[] } {
   const start = Number(input['skipCount'] ?? 0);
   return { totalCount: rows.length, items: rows.slice(start, start + Number(input['maxResultCount'] ?? 10)) };
 }

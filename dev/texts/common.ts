@@ -1,5 +1,4 @@
-/** The Chinese texts that the server has for the keys on the screens. */
-export const texts: Record<string, string> = {
+export const common = {
   All: '全部',
   AllBillWarningLevels: '全部警告',
   AppointmentOrders: '预约单',
