@@ -1,10 +1,14 @@
 import { appServices } from './services/app-services';
-import { billFormServices } from './services/bill-form';
 import { billServices } from './services/bills';
+import { financeServices } from './services/finance';
 import { accountServices, signedInServices, userOf } from './services/identity';
 import { lclBillServices } from './services/lcl-bills';
 import { Refusal, type Call, type Data, type Services } from './services/service';
+import { positionServices } from './services/positions';
+import { settlementServices } from './services/settlements';
 import { stationServices } from './services/stations';
+import { tradeServices } from './services/trade';
+import { transportServices } from './services/transport';
 import { sampleData } from './sample/data';
 import { userConfiguration } from './user-configuration';
 
@@ -21,9 +25,13 @@ const protectedServices: Services = {
   ...signedInServices,
   ...appServices,
   ...billServices,
-  ...billFormServices,
   ...lclBillServices,
+  ...tradeServices,
+  ...transportServices,
+  ...positionServices,
   ...stationServices,
+  ...financeServices,
+  ...settlementServices,
 };
 
 /** Every user works on records of their own, so that browser stories don't disturb each other. */

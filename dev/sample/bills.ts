@@ -4,13 +4,36 @@ const cargoes = ['电子元件', '服装', '机械配件', '家具', '日用百�
 const senders = ['上海明远电子有限公司', '华东服饰厂', '陈国强', '青浦五金机电', '沪南家具城'];
 const receivers = ['广州天河贸易行', '李秀兰', '成都蓉城商贸有限公司', '双流建材市场', '张伟'];
 const packings = ['纸箱', '木箱', '编织袋', '托盘'];
-const modes = ['', '公路', '铁路', '空运'];
 const warnings = ['', '成本超过运费\r\n请核对配送费', '毛利率低于10%', '回单未按时返回'];
 const pick = <T>(list: T[], index: number): T => list[index % list.length];
 const money = (value: number): number => Math.round(value * 100) / 100;
 
-export function sampleBills(count = 120): Row[] {
-  return Array.from({ length: count }, (_, index) => bill(index));
+export const sampleBills = (): Row[] => [
+  ...Array.from({ length: 120 }, (_, index) => bill(index)),
+  ...Array.from({ length: 40 }, (_, index) => billOfGuangzhou(index)),
+];
+
+/** A smaller branch, which sends to Chengdu only and is mostly paid later. */
+function billOfGuangzhou(index: number): Row {
+  const time = new Date(Date.now() - (index * 46 + 1) * 3600_000).toISOString();
+  const { feeAmount, ...rest } = bill(index * 3);
+  return {
+    ...rest,
+    id: 500 + index,
+    branchId: 2,
+    billNumber: 'GZ' + String(260000 + count(index)),
+    operationTime: time,
+    creationTime: time,
+    creator: '黄志明',
+    startingStationId: 2,
+    startingPlace: '广州市白云区',
+    senderName: pick(receivers, index),
+    receiverName: pick(senders, index),
+    feeAmount,
+    paymentMode: 2 + (index % 2),
+    charge1: null,
+    ['charge' + (2 + (index % 2))]: feeAmount,
+  };
 }
 
 function bill(index: number): Row {
@@ -21,20 +44,17 @@ function bill(index: number): Row {
   const costAmount = money(feeAmount * (0.6 + (index % 5) * 0.08));
   const warning = index % 9 === 4 ? 1 + (index % 3) : 0;
   const time = new Date(Date.now() - index * 5 * 3600_000).toISOString();
-  const station = toChengdu
-    ? { endStationId: 3, endStationName: '成都双流网点' }
-    : { endStationId: 2, endStationName: '广州白云网点' };
   return {
     id: 1000 + index,
     tenantId: 3,
+    row: '1',
     branchId: 1,
     billNumber: 'SH' + String(260000 + count(index)),
     operationTime: time,
     creationTime: time,
     creator: '王小明',
     startingStationId: 1,
-    startingStationName: '上海青浦网点',
-    ...station,
+    endStationId: toChengdu ? 3 : 2,
     startingPlace: '上海市青浦区',
     endPlace: toChengdu ? '成都市双流区' : index % 7 === 5 ? '' : '广州市白云区',
     senderName: pick(senders, index),
@@ -43,7 +63,6 @@ function bill(index: number): Row {
     receiverMobilePhone: '1390000' + String(1000 + index),
     customerCode: 'KH' + String(100 + (index % 20)),
     transportationMode: index % 4,
-    transportationModeName: pick(modes, index),
     isCompleted: index % 2 === 0,
     // Every other bill was entered with its cargo lines.
     lineNumber: index % 2 ? 1 + (index % 3) : 0,

@@ -1,4 +1,4 @@
-const branch = (id: number, name: string, shortName: string, flags: object): object => ({
+const branch = (id: number, name: string, shortName: string, flags: object) => ({
   id,
   name,
   shortName,

@@ -17,6 +17,8 @@ function cargo(bill: Row, index: number): Row {
     tenantId: 3,
     billId: bill['id'],
     branchId: bill['branchId'],
+    row: '1',
+    creationTime: bill['operationTime'],
     cargoName: isFirst ? bill['cargoName'] : names[index],
     packing: bill['packing'],
     size: bill['size'],

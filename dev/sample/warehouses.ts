@@ -1,4 +1,5 @@
 import type { Row } from '../services/service';
+import { stored } from './stored';
 
 const qingpu = {
   provinceCode: '31',
@@ -33,19 +34,13 @@ const warehouses: Row[] = [
   { warehouseName: '退货仓', warehouseType: 2, branchId: 2, ...baiyun },
 ];
 
-export function sampleWarehouses(): Row[] {
-  return warehouses.map((warehouse, index) => ({
-    id: 1 + index,
-    tenantId: 3,
-    branchId: 1,
-    row: '1',
-    isActive: true,
-    coordinateType: 0,
-    warehouseType: 0,
-    displaySequence: index + 1,
-    detailedAddress: '',
-    creator: '王小明',
-    creationTime: new Date(Date.now() - (index + 20) * 86_400_000).toISOString(),
-    ...warehouse,
-  }));
-}
+export const sampleWarehouses = (): Row[] =>
+  stored(
+    warehouses.map((warehouse, index) => ({
+      isActive: true,
+      coordinateType: 0,
+      warehouseType: 0,
+      displaySequence: index + 1,
+      ...warehouse,
+    })),
+  );
