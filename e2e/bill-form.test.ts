@@ -62,7 +62,7 @@ test('a correction leaves everything else of the bill as it was', async ({ clerk
       senderStreetCode: '310118001',
       cargoNumber: 'C-7',
     });
-    stored = { ...bill };
+    stored = 'id' in stored ? stored : { ...bill };
   });
   const sent = clerk.watch('Bill/CreateOrUpdateBill');
   await openStored(clerk);
