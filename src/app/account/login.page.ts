@@ -85,15 +85,14 @@ export class LoginPage extends KivPageBase {
   /** True when the tenant can sign in; its own server is then the one in use. */
   async isTenantAvailable(): Promise<boolean> {
     const tenancyName = this.tenancyName().toLowerCase();
-    const servers = AppConstants.accountServers;
-    this.accountService.baseUrl =
-      (ownTenants.includes(tenancyName) ? servers?.a : servers?.b) ?? AppConstants.remoteServiceBaseUrl ?? '';
+    const server = AppConstants.accountServers?.[ownTenants.includes(tenancyName) ? 'a' : 'b'];
+    if (!server) return this.refuseWithoutServer();
+    this.accountService.baseUrl = server;
     const request = this.accountService.isTenantAvailable(new IsTenantAvailableInput({ tenancyName }));
     const answer = await firstValueFrom(request);
     switch (answer?.state) {
       case TenantAvailabilityState.Available:
-        this.useServerOf(answer);
-        return true;
+        return this.useServerOf(answer);
       case TenantAvailabilityState.InActive:
         return this.refuse('TenantIsNotActive');
       case TenantAvailabilityState.NotFound:
@@ -118,12 +117,20 @@ export class LoginPage extends KivPageBase {
     });
   }
 
-  private useServerOf({ tenantId, serverRootAddress }: IsTenantAvailableOutput): void {
-    const address = (serverRootAddress || AppConstants.remoteServiceBaseUrl || '').replace(/\/$/, '');
+  private useServerOf({ tenantId, serverRootAddress }: IsTenantAvailableOutput): boolean {
+    const address = serverRootAddress?.replace(/\/$/, '');
+    if (!address) return this.refuseWithoutServer();
     setTenantId(tenantId);
     this.tokenAuthService.baseUrl = address;
     // As long as the tenant: with the token outliving it, the next start would ask the wrong server.
     setCookie('remoteServiceBaseUrl', address, inMilliseconds(5 * 365 * DAY));
+    return true;
+  }
+
+  /** The server in use until now may be another tenant's, which must never see this one's password. */
+  private refuseWithoutServer(): false {
+    void this.alert.error('登录失败，没有找到此租户的服务器，请联系管理员。');
+    return false;
   }
 
   private refuse(key: string): false {
