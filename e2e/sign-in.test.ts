@@ -41,6 +41,28 @@ for (const [name, tenant, password, message] of [
   });
 }
 
+for (const [name, file, key] of [
+  ['tenant', 'Account/IsTenantAvailable', 'serverRootAddress'],
+  ['account', 'appconfig.production.json', 'accountServers'],
+]) {
+  test(`without a server for the ${name} no password is sent to the last one`, async ({ clerk, page, context }) => {
+    const passwords = clerk.watch('TokenAuth/Authenticate');
+    await context.addCookies([{ url: address, name: 'remoteServiceBaseUrl', value: encodeURIComponent(address) }]);
+    await page.route(`**/${file}*`, async (route) => {
+      const answer = await (await route.fetch()).json();
+      delete (answer.result ?? answer)[key];
+      await route.fulfill({ json: answer });
+    });
+    await page.goto('/');
+    await clerk.fillSignIn();
+    await page.getByRole('button', { name: '登录' }).click();
+    await expect(clerk.dialog('没有找到此租户的服务器')).toBeVisible();
+    await clerk.answer('确定');
+    await expect(page.getByRole('textbox', { name: '密码' })).toHaveValue('123456');
+    expect(passwords).toEqual([]);
+  });
+}
+
 for (const [name, operation, answer] of [
   ['an unknown state of the tenant', 'Account/IsTenantAvailable', { json: { __abp: true, success: true, result: {} } }],
   ['a page in the place of the texts', 'AbpUserConfiguration/GetAll', { contentType: 'text/html', body: '<html>' }],
@@ -71,7 +93,10 @@ test('a sign-in that needs more than this client has is explained', async ({ cle
   await expect(clerk.dialog('两步验证')).toBeVisible();
 });
 
-test('signing out leads back to the sign-in, and a refused sign-out changes nothing', async ({ clerk, page }) => {
+test('signing out leads back to the sign-in, the next user starts at the bills, and a refused sign-out changes nothing', async ({
+  clerk,
+  page,
+}) => {
   await clerk.open('/app/main/settings');
   page.on('dialog', (dialog) => void dialog.accept());
   await clerk.refuse('TokenAuth/LogOut', 'no');
@@ -82,6 +107,9 @@ test('signing out leads back to the sign-in, and a refused sign-out changes noth
   await page.getByText('退出软件').click();
   await clerk.answer('确定');
   await expect(page).toHaveURL(/account\/login/);
+  await clerk.fillSignIn();
+  await page.getByRole('button', { name: '登录' }).click();
+  await expect(clerk.bills).toHaveCount(17);
 });
 
 test('signing out with a token that has ended leads to the sign-in', async ({ clerk, page }) => {

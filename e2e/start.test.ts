@@ -3,6 +3,7 @@ import { address, expect, test, type Route } from './support';
 const faults: [string, (status?: number) => object][] = [
   ['a server error', () => ({ status: 500, body: 'x' })],
   ['a page in the place of the data', () => ({ status: 200, contentType: 'text/html', body: '<html>proxy</html>' })],
+  ['a refusal of the web server', () => ({ status: 401, body: 'x' })],
   ['a file without addresses', () => ({ status: 200, json: {} })],
 ];
 for (const [name, answer] of faults) {
@@ -41,6 +42,25 @@ for (const operation of [
     await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
     const token = (await page.context().cookies()).find((cookie) => cookie.name === 'Abp.AuthToken');
     expect(token?.value ?? '').toBe('');
+  });
+}
+
+for (const [name, token] of [
+  ['another account', 'impersonationToken'],
+  ['a linked account', 'switchAccountToken'],
+]) {
+  test(`a used-up link to ${name} is told, and the clerk goes on`, async ({ clerk, page, context }) => {
+    const told: string[] = [];
+    page.on('dialog', (dialog) => {
+      told.push(dialog.message());
+      void dialog.accept();
+    });
+    await clerk.refuse('TokenAuth/*Authenticate', 'used', undefined, 401);
+    await clerk.open(`/app/main/bills?${token}=used&tenantId=9`);
+    await expect(clerk.bills).toHaveCount(17);
+    expect(told).toEqual(['此链接无法登录，请重新获取。']);
+    expect(page.url()).not.toContain('used');
+    expect((await context.cookies()).find((cookie) => cookie.name === 'Abp.TenantId')?.value).toBe('3');
   });
 }
 
@@ -89,6 +109,15 @@ test('a visitor asks for nothing but the configuration file', async ({ page }) =
   await expect(page).toHaveURL(/account\/login/);
   expect(asked).toEqual([]);
 });
+
+for (const path of ['/app', '/dashboard'])
+  test(`${path} shows the dashboard with its menu`, async ({ clerk, page }) => {
+    await clerk.open(path);
+    await expect(page.locator('app-dashboard')).toContainText('admin');
+    await clerk.openMenu();
+    await page.locator('ion-menu').getByText('运单').click();
+    await expect(clerk.bills).toHaveCount(17);
+  });
 
 test('the menu and the guard follow rights and features', async ({ clerk, page }) => {
   await clerk.change('AbpUserConfiguration/GetAll', (result) => {

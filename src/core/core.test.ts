@@ -27,6 +27,14 @@ describe('return addresses', () => {
   ])('%s gives %s', (address, expected) => expect(returnUrl(address)).toBe(expected));
 });
 
+describe('the address without a link to another account', () => {
+  it.each([
+    ['/app?impersonationToken=a%2B&tenantId=3#top', '/app#top'],
+    ['/?ss=true&switchAccountToken=a=b&returnUrl=%2Fx', '/?ss=true&returnUrl=%2Fx'],
+    ['/?tenantId=3', '/?tenantId=3'],
+  ])('%s gives %s', (address, expected) => expect(UrlQueryHelper.withoutSwitch(address)).toBe(expected));
+});
+
 describe('format strings', () => {
   it.each([
     ['{{a}}', 'Incorrect syntax at char 1! format string can not contain nested dynamic value expression!'],

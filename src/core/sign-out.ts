@@ -25,5 +25,6 @@ export async function signOut(reload: boolean, returnUrl?: string): Promise<void
   }
   forgetToken();
   sessionStorage.clear();
-  if (reload) loadPage(returnUrl);
+  // The next user has nothing to do with the screen that the last one left.
+  if (reload) loadPage(returnUrl ?? AppConstants.appBaseHref ?? '/');
 }

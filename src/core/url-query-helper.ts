@@ -31,6 +31,14 @@ export class UrlQueryHelper {
     }
   }
 
+  /** The address without its link to another user's account, which serves only once. */
+  static withoutSwitch(address: string): string {
+    const [, page, query, fragment] = /^([^?#]*)\??([^#]*)(.*)$/s.exec(address)!;
+    if (!/(^|&)(impersonation|switchAccount)Token=/.test(query)) return address;
+    const rest = query.split('&').filter((pair) => !/^(impersonationToken|switchAccountToken|tenantId)=/.test(pair));
+    return page + (rest.length ? '?' + rest.join('&') : '') + fragment;
+  }
+
   static getSingleSignIn(): string | false {
     return this.getQueryParametersUsingParameters(this.getInitialUrlParameters())['ss'] || false;
   }

@@ -98,7 +98,7 @@ export class LoginService {
     setCookie(AppConstants.authorization.encrptedAuthTokenName, encryptedAccessToken, expires);
     if (twoFactorRememberClientToken)
       setCookie(LoginService.twoFactorRememberClientTokenName, twoFactorRememberClientToken, inMilliseconds(365 * DAY));
-    const start = UrlQueryHelper.initialUrl;
+    const start = UrlQueryHelper.withoutSwitch(UrlQueryHelper.initialUrl);
     loadPage(redirectUrl || (start.includes('/account') ? AppConstants.appBaseUrl : start));
   }
 

@@ -27,7 +27,6 @@ export async function appInitializer(): Promise<true | void> {
     try {
       return await start(injector);
     } catch (error) {
-      if (isRejectedToken(error)) return await startAnew();
       console.error('The client could not start.', error);
       clearBusy();
       if ((await askForRetry(!!getToken())) === 'signIn') {
@@ -47,7 +46,12 @@ async function start(injector: Injector): Promise<true | void> {
   const session = injector.get(AppSessionService);
   const branches = injector.get(KivBranch).prepare().catch(passRejectedToken);
   const usualLocale = loadScreenLocale(getCulture()).catch(() => undefined);
-  await Promise.all([PreBootstrap.getUserConfiguration(), session.init(), branches, usualLocale]);
+  try {
+    await Promise.all([PreBootstrap.getUserConfiguration(), session.init(), branches, usualLocale]);
+  } catch (error) {
+    if (isRejectedToken(error)) return startAnew();
+    throw error;
+  }
 
   const returnUrl = UrlQueryHelper.getReturnUrl();
   // The sign-out replaces the page when it is through; until then, or if it fails, the start goes on.

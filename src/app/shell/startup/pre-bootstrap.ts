@@ -98,9 +98,20 @@ export class PreBootstrap {
     return new Promise(() => undefined);
   }
 
+  /** A link that the server refuses is told and dropped, and the start goes on for the user who was signed in. */
   private static async exchangeToken(request: string, tenantId?: string): Promise<void> {
+    const ownTenantId = getTenantId();
     setTenantId(tenantId);
-    const result = await this.ask<TokenExchange>('POST', '/api/TokenAuth/' + request);
+    let result: TokenExchange;
+    try {
+      result = await this.ask<TokenExchange>('POST', '/api/TokenAuth/' + request);
+    } catch (error) {
+      setTenantId(ownTenantId);
+      if ((error as RequestFailure).status === 0) throw error; // it may still be good
+      history.replaceState(history.state, '', UrlQueryHelper.withoutSwitch(location.href));
+      alert('此链接无法登录，请重新获取。');
+      return;
+    }
     setToken(result.accessToken);
     this.setEncryptedTokenCookie(result.encryptedAccessToken);
     location.search = ''; // starts the client again, signed in as the other user
