@@ -1,5 +1,6 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
 import { round } from '@kiv/format/round';
+import { sum } from '@kiv/format/sum';
 
 /** A cargo line's values by their fields. Figures may come as texts. */
 export type CargoValues = Readonly<Record<string, unknown>>;
@@ -45,8 +46,8 @@ export class CargoCharges {
 
   /** Each figure's total, rounded like a unit price. */
   sumUp(lines: readonly CargoValues[], fields: readonly string[]): Record<string, number> {
-    const sum = (field: string): number => lines.reduce((total, line) => total + amountOf(line[field]), 0);
-    return Object.fromEntries(fields.map((field) => [field, round(sum(field), this.settings.unitPricePrecision)]));
+    const total = (field: string): number => sum(lines.map((line) => line[field]));
+    return Object.fromEntries(fields.map((field) => [field, round(total(field), this.settings.unitPricePrecision)]));
   }
 
   /** Takes the charge amount from the measure that the unit names. False for units that name none. */
@@ -121,9 +122,9 @@ const hasParts = (line: CargoValues): boolean => [...FEES, ...PRICES].some((fiel
  * cleared stands there without counting.
  */
 function lumpSumsOf(line: CargoValues): string[] {
-  const sum = (fees: string[]): number => fees.reduce((total, fee) => total + amountOf(line[fee]), 0);
+  const total = (fees: string[]): number => sum(fees.map((fee) => line[fee]));
   const hasAmount = !!amountOf(line['chargeAmount']);
   const unpriced = FEES.filter((fee) => amountOf(line[fee]) && !(hasAmount && amountOf(line[priceOf(fee)])));
-  const rest = amountOf(line['feeAmount'] ?? sum(FEES)) - sum(FEES.filter((fee) => !unpriced.includes(fee)));
-  return Math.abs(rest - sum(unpriced)) < Math.abs(rest) ? unpriced : [];
+  const rest = amountOf(line['feeAmount'] ?? total(FEES)) - total(FEES.filter((fee) => !unpriced.includes(fee)));
+  return Math.abs(rest - total(unpriced)) < Math.abs(rest) ? unpriced : [];
 }

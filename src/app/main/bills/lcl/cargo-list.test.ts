@@ -32,6 +32,7 @@ describe('cargo lines of a bill', () => {
     expect(list.toRecords()[0].toJSON()).toMatchObject({ id: 1, row: 'x', cargoName: '茶叶' });
 
     type(named, { cargoName: ' ' });
+    list.settle();
     expect(list.toRecords().map(({ id }) => id)).toEqual([2]);
     expect([list.sums()['feeAmount'], told]).toEqual([5, 1]);
     type(nameless, { remark: 'r' });
@@ -46,6 +47,18 @@ describe('cargo lines of a bill', () => {
       type(added, { fee1UnitPrice });
     }
     expect([added.lacksName, added.isLeftOut]).toEqual([false, true]);
+  });
+
+  it('counts a line whose name is typed anew all the time, also after a save that was refused', () => {
+    const [line] = open({ id: 1, cargoName: '茶叶', feeAmount: 10 }, { id: 2, cargoName: '瓷器', feeAmount: 5 });
+    for (const cargoName of ['', '绿茶']) type(line, { cargoName });
+    list.settle();
+    expect([list.sums()['feeAmount'], list.toRecords().length, told]).toEqual([15, 2, 0]);
+
+    type(line, { cargoName: '' });
+    list.settle();
+    type(line, { cargoName: '红茶' });
+    expect([list.sums()['feeAmount'], list.toRecords().length, told]).toEqual([15, 2, 2]);
   });
 
   it('takes the digits of a field as one change, however slowly they come', () => {

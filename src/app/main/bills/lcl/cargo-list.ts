@@ -69,6 +69,7 @@ const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? 
 export class CargoList {
   readonly lines = signal<readonly CargoLine[]>([]);
   readonly sums = signal<Readonly<Record<string, number>>>({});
+  private leftOut: readonly CargoLine[] = [];
 
   constructor(
     private readonly charges: CargoCharges,
@@ -98,8 +99,16 @@ export class CargoList {
     if (changed.length) this.sumChanged();
   }
 
+  /** Decides which lines the save leaves out. Earlier, an emptied name may only be waiting for another one. */
+  settle(): void {
+    this.takeEntries();
+    this.leftOut = this.lines().filter((line) => line.isLeftOut);
+    this.sumChanged();
+  }
+
   toRecords(): CreateOrUpdateCargoDto[] {
-    return this.counting().map((line) => line.toRecord());
+    const sent = this.lines().filter((line) => !line.isLeftOut);
+    return sent.map((line) => line.toRecord());
   }
 
   private sumChanged(): void {
@@ -111,13 +120,10 @@ export class CargoList {
   }
 
   private sumUp(): Record<string, number> {
+    const counting = this.lines().filter((line) => !line.isLeftOut || !this.leftOut.includes(line));
     return this.charges.sumUp(
-      this.counting().map((line) => line.current),
+      counting.map((line) => line.current),
       sumFields,
     );
-  }
-
-  private counting(): CargoLine[] {
-    return this.lines().filter((line) => !line.isLeftOut);
   }
 }

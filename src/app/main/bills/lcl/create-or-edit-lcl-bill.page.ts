@@ -138,7 +138,7 @@ export class CreateOrEditLCLBillPage extends BillFormPageBase<CreateOrUpdateBill
   }
 
   protected async send(): Promise<BillListDto | undefined> {
-    this.cargoes.takeEntries();
+    this.cargoes.settle();
     const bill = new CreateOrUpdateBillDto(this.kivDynamicForm.value);
     if (this.kivDynamicForm.isInvalid(bill)) return undefined;
 
