@@ -1,6 +1,7 @@
 import type { DetailScreens } from '@kiv/device/detail-screens';
 
-/** Each takes the record's id as its only input and loads when it is first opened. */
+/** Each loads when it is first opened. That of a record takes its id as the only input. */
 export const detailScreens: DetailScreens = {
   bill: () => import('../main/bills/bill-detail.page').then((m) => m.BillDetailPage),
+  printers: () => import('../main/settings/bdevice-list.page').then((m) => m.BdeviceListPage),
 };

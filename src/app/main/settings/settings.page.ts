@@ -33,6 +33,12 @@ import { KivNetworkService } from '@kiv/messages/network';
         <ion-item button detail (click)="showJPushSettings()">
           <ion-icon slot="start" name="notifications-outline" aria-hidden="true" /><ion-label>通知设置</ion-label>
         </ion-item>
+        <ion-item button detail (click)="showTtsSettings()">
+          <ion-icon slot="start" name="megaphone-outline" aria-hidden="true" /><ion-label>语音设置</ion-label>
+        </ion-item>
+        <ion-item button detail (click)="showBdeviceListPage()">
+          <ion-icon slot="start" name="bluetooth-outline" aria-hidden="true" /><ion-label>蓝牙设置</ion-label>
+        </ion-item>
         <ion-item button detail (click)="logout()">
           <ion-icon slot="start" name="log-out-outline" color="danger" aria-hidden="true" /><ion-label
             >退出软件</ion-label
@@ -56,6 +62,16 @@ export class SettingsPage extends KivPageBase {
   @preventRepeatedTaps()
   showJPushSettings(): Promise<void> {
     return this.show(import('./push-settings.page').then((m) => m.JPushSettingsPage));
+  }
+
+  @preventRepeatedTaps()
+  showTtsSettings(): Promise<void> {
+    return this.show(import('./tts-settings.page').then((m) => m.TtsSettingsPage));
+  }
+
+  @preventRepeatedTaps()
+  showBdeviceListPage(): Promise<void> {
+    return this.show(import('./bdevice-list.page').then((m) => m.BdeviceListPage));
   }
 
   @preventRepeatedTaps()

@@ -1,0 +1,108 @@
+import { Component, DestroyRef, inject, signal, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { listControls } from '@kiv/controls/list';
+import { pageControls } from '@kiv/controls/page';
+import type { PrinterDevice } from '@kiv/device/printer/printer-device';
+import { KivBprinter } from '@kiv/device/printer/printer.service';
+import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
+import { KivModalPageBase } from '@kiv/page/modal-page-base';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+
+/** The label printers nearby. Their search begins with the screen and ends with it. */
+@Component({
+  selector: 'app-bdevice-list',
+  imports: [pageControls, listControls, IonRefresher, IonRefresherContent, IonSpinner, KivModalHeaderComponent],
+  template: `
+    <kiv-modal-header heading="蓝牙设备" />
+    <ion-content>
+      <ion-refresher #refresher slot="fixed" (ionRefresh)="refresh(); refresher.complete()">
+        <ion-refresher-content pullingIcon="arrow-down-outline" pullingText="下拉刷新" />
+      </ion-refresher>
+      @if (kivBprinter.isScaning()) {
+        <p class="searching" role="status"><ion-spinner name="circles" aria-hidden="true" />正在刷新...</p>
+      } @else if (!devices().length) {
+        <div class="kiv-no-data kiv-grid ug-content-center ug-align-center">
+          <ion-icon name="bluetooth-outline" aria-hidden="true" />
+          <p>暂无数据哟~</p>
+        </div>
+      }
+      <ion-list>
+        @for (device of devices(); track device.id) {
+          <ion-item button detail (click)="showDetail(device)">
+            <ion-icon slot="start" name="bluetooth-outline" aria-hidden="true" />
+            <ion-label>
+              <h2>{{ device.title }}</h2>
+              <p>{{ device.id }}</p>
+              <p class="kiv-grid">
+                @if (device.isConnected()) {
+                  <span class="kiv-chip connected">已连接</span>
+                }
+                @if (device.isDisabled()) {
+                  <span class="kiv-chip missing">不可用/搜索不到</span>
+                }
+                @if (device.isAutoConnect()) {
+                  <span class="kiv-chip">自动连接</span>
+                }
+              </p>
+            </ion-label>
+          </ion-item>
+        }
+      </ion-list>
+    </ion-content>
+  `,
+  styles: `
+    .searching {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: 8px;
+      margin: 12px;
+      color: var(--kiv-muted);
+      font-size: 14px;
+    }
+    .kiv-no-data ion-icon {
+      font-size: 56px;
+      opacity: 0.5;
+    }
+    .kiv-grid {
+      margin-top: 4px;
+    }
+    .connected {
+      color: var(--ion-color-primary);
+    }
+    .missing {
+      color: var(--ion-color-danger);
+    }
+  `,
+})
+export class BdeviceListPage extends KivModalPageBase implements OnInit {
+  private readonly whenClosed = takeUntilDestroyed<PrinterDevice>(inject(DestroyRef));
+  readonly kivBprinter = inject(KivBprinter);
+  readonly devices = signal<PrinterDevice[]>([]);
+
+  ngOnInit(): void {
+    this.refresh();
+  }
+
+  /** A search that is running goes on, and so do its rows. */
+  refresh(): void {
+    if (this.kivBprinter.isScaning()) return;
+    this.devices.set([]);
+    this.kivBprinter
+      .scan()
+      .pipe(this.whenClosed)
+      .subscribe({
+        next: (device) => this.devices.update((devices) => [...devices, device]),
+        error: (reason) => this.log.info(reason), // the service has told the user
+      });
+  }
+
+  @preventRepeatedTaps()
+  async showDetail(device: PrinterDevice): Promise<void> {
+    const { BdeviceDetailPage } = await import('./bdevice-detail.page');
+    await this.modal.open(BdeviceDetailPage, { device });
+  }
+}

@@ -1,0 +1,48 @@
+type Bytes = readonly number[];
+type Table = Map<string, Bytes>;
+
+/** The codes of four bytes have numbers: the first ones for characters of the basic plane, later ones for all others. */
+const BASIC = 39420;
+const OTHERS = 189000;
+
+function fourBytes(number: number): Bytes {
+  const digit = (unit: number, count: number): number => Math.floor(number / unit) % count;
+  return [0x81 + digit(12600, 126), 0x30 + digit(1260, 10), 0x81 + digit(10, 126), 0x30 + digit(1, 10)];
+}
+
+function twoByteCodes(): Bytes[] {
+  const codes: Bytes[] = [];
+  for (let first = 0x81; first <= 0xfe; first++)
+    for (let second = 0x40; second <= 0xfe; second++) if (second !== 0x7f) codes.push([first, second]);
+  return codes;
+}
+
+/** The web view reads this encoding but doesn't write it: what it reads is the table. */
+function readTable(codes: Bytes[]): Table {
+  const table: Table = new Map();
+  const characters = new TextDecoder('gb18030').decode(Uint8Array.from(codes.flat()));
+  // Where two codes stand for one character, the first is the usual one.
+  [...characters].forEach((character, index) => {
+    if (!table.has(character)) table.set(character, codes[index]);
+  });
+  return table;
+}
+
+let common: Table | undefined;
+let rare: Table | undefined;
+
+function encodeCharacter(character: string): Bytes {
+  const code = character.codePointAt(0)!;
+  if (code < 0x80) return [code];
+  if (code > 0xffff) return fourBytes(OTHERS + code - 0x10000);
+  common ??= readTable(twoByteCodes());
+  const bytes = common.get(character);
+  if (bytes) return bytes;
+  rare ??= readTable(Array.from({ length: BASIC }, (_, number) => fourBytes(number)));
+  return rare.get(character) ?? encodeCharacter('?');
+}
+
+/** The text in the Chinese national encoding, which label printers read. */
+export function encodeGb18030(text: string): Uint8Array<ArrayBuffer> {
+  return Uint8Array.from([...text].flatMap(encodeCharacter));
+}

@@ -1,0 +1,35 @@
+import { signal } from '@angular/core';
+
+/** What a search tells of a printer. */
+export interface FoundDevice {
+  id: string;
+  name?: string;
+}
+
+/** A printer, with what the service and its screens know of it. */
+export class PrinterDevice implements FoundDevice {
+  readonly isConnected = signal(false);
+  readonly isAutoConnect = signal(false);
+  /** Not seen by the latest search, or its connection was lost. */
+  readonly isDisabled = signal(false);
+
+  constructor(
+    readonly id: string,
+    public name?: string,
+  ) {}
+
+  get title(): string {
+    return this.name || '未知';
+  }
+
+  /** As the phone remembers it. */
+  toJSON(): object {
+    const { id, name } = this;
+    const flags = {
+      isConnected: this.isConnected(),
+      isAutoConnect: this.isAutoConnect(),
+      isDisabled: this.isDisabled(),
+    };
+    return { id, name, ...flags };
+  }
+}
