@@ -20,6 +20,8 @@ export interface AppConfiguration {
   accountServers?: { a?: string; b?: string };
   /** Other sites to which a sign-in may return. */
   trustedReturnOrigins?: string[];
+  /** The outside hosts that turn texts into speech and speech into texts; nothing is spoken without the first. */
+  speech?: { ttsUrl?: string; asrIUrl?: string };
 }
 
 interface Constants {
@@ -33,6 +35,7 @@ interface Constants {
   rowModelTypeBorder?: number;
   accountServers?: AppConfiguration['accountServers'];
   trustedReturnOrigins?: string[];
+  speech?: AppConfiguration['speech'];
   appBaseHref?: string;
   appBaseUrlFormat?: string;
   appBaseUrl?: string;

@@ -1,4 +1,5 @@
 import { getTenantId, getToken, setCookie, setToken } from '@platform/framework/cookies';
+import { KeyValueStore } from '@platform/phone/store';
 import { AppConstants } from './constants';
 import { loadPage } from './load-page';
 import { XhrHelper, type RequestFailure } from './xhr-helper';
@@ -7,6 +8,11 @@ import { XhrHelper, type RequestFailure } from './xhr-helper';
 export function forgetToken(): void {
   setToken('');
   setCookie(AppConstants.authorization.encrptedAuthTokenName, '');
+}
+
+/** The next user of the phone starts without what it keeps for this one. */
+export function forgetUser(): void {
+  new KeyValueStore().remove('ttsSettings');
 }
 
 /** Signs out at the server first: unless it consents, or no longer takes the token, the user stays signed in. */
@@ -24,6 +30,7 @@ export async function signOut(reload: boolean, returnUrl?: string): Promise<void
     }
   }
   forgetToken();
+  forgetUser();
   sessionStorage.clear();
   // The next user has nothing to do with the screen that the last one left.
   if (reload) loadPage(returnUrl ?? AppConstants.appBaseHref ?? '/');

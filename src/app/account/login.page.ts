@@ -9,6 +9,7 @@ import { SessionServiceProxy } from '@api/identity/session-service';
 import { TokenAuthServiceProxy } from '@api/identity/token-auth-service';
 import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';
+import { forgetUser } from '@core/sign-out';
 import { UrlQueryHelper } from '@core/url-query-helper';
 import { XhrHelper, type RequestFailure } from '@core/xhr-helper';
 import { KivTextFieldComponent } from '@kiv/controls/text-field.component';
@@ -48,6 +49,7 @@ export class LoginPage extends KivPageBase {
     this.changeLanguageToChinese();
     void this.forwardSingleSignIn();
     this.cache.clear();
+    forgetUser();
   }
 
   ionViewDidEnter(): void {

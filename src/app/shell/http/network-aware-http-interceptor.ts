@@ -9,6 +9,7 @@ import {
 import { inject, Injectable } from '@angular/core';
 import { catchError, from, mergeMap, of, throwError, type Observable } from 'rxjs';
 import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
+import { PLAIN_ANSWER } from '@core/plain-answer';
 import { startUp } from '@core/start-up-phase';
 import { KivNetworkService } from '@kiv/messages/network';
 import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
@@ -20,6 +21,7 @@ export class NetworkAwareHttpInterceptor implements HttpInterceptor {
   private readonly network = inject(KivNetworkService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    if (request.context.get(PLAIN_ANSWER)) return next.handle(withHeaders(request));
     return next.handle(withHeaders(request)).pipe(
       catchError((failure: unknown) => from(this.tell(failure)).pipe(mergeMap(() => throwError(() => failure)))),
       mergeMap((event) =>

@@ -85,6 +85,7 @@ export class PreBootstrap {
       rowModelTypeBorder: file.rowModelTypeBorder,
       accountServers: file.accountServers,
       trustedReturnOrigins: file.trustedReturnOrigins,
+      speech: file.speech,
       appBaseUrl: phoneAddress() ?? file.appBaseUrl,
       remoteServiceBaseUrl: getCookie('remoteServiceBaseUrl') || file.remoteServiceBaseUrl,
     });

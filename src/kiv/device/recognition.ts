@@ -1,0 +1,39 @@
+import type { HttpClient, HttpContext } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { firstValueFrom, retry } from 'rxjs';
+import { KivAlertService } from '@kiv/messages/alert';
+import { KivLoadingService } from '@kiv/messages/loading';
+import { KivLogService } from '@kiv/messages/log';
+
+const REPETITIONS = 3;
+
+/** What the services that read speech and pictures have in common. */
+@Injectable({ providedIn: 'root' })
+export class KivRecognition {
+  private readonly loading = inject(KivLoadingService);
+  private readonly alert = inject(KivAlertService);
+  private readonly log = inject(KivLogService);
+
+  /** Sends a form, again when the request fails. Resolves with nothing when there was no answer at all. */
+  async ask<T>(
+    http: HttpClient,
+    address: string,
+    fields: Record<string, Blob | string | number | boolean>,
+    context?: HttpContext,
+  ): Promise<T | null | undefined> {
+    const form = new FormData();
+    for (const [name, value] of Object.entries(fields))
+      form.append(name, value instanceof Blob ? value : String(value));
+    const request = http.post<T | null>(address, form, { context }).pipe(retry(REPETITIONS));
+    try {
+      return await this.loading.during('正在识别', () => firstValueFrom(request));
+    } catch (failure) {
+      return void this.log.error(failure);
+    }
+  }
+
+  /** Without an answer there is no number to tell. */
+  tellFailure(what: string, code?: number, message = ''): Promise<void> {
+    return this.alert.error(`${what}失败，请重试！` + (code ? `错误码：${code}。错误信息：${message}` : ''));
+  }
+}
