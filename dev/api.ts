@@ -1,6 +1,7 @@
 import { appServices } from './services/app-services';
 import { billServices } from './services/bills';
 import { financeServices } from './services/finance';
+import { deviceServices } from './services/devices';
 import { accountServices, signedInServices, userOf } from './services/identity';
 import { lclBillServices } from './services/lcl-bills';
 import { Refusal, type Call, type Data, type Services } from './services/service';
@@ -24,6 +25,7 @@ const open: Services = accountServices;
 const protectedServices: Services = {
   ...signedInServices,
   ...appServices,
+  ...deviceServices,
   ...billServices,
   ...lclBillServices,
   ...tradeServices,

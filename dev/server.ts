@@ -4,6 +4,7 @@ import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createGzip } from 'node:zlib';
 import { answer } from './api';
+import { answerDevice } from './services/devices';
 
 /** Serves the built client and, under the same address, a back-end that keeps sample records in memory. */
 const port = Number(process.env['PORT'] ?? 4200);
@@ -33,6 +34,7 @@ server.listen(port, '127.0.0.1');
 
 async function respond(request: IncomingMessage, response: ServerResponse): Promise<void> {
   const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+  if (await answerDevice(request, response, url.pathname)) return;
   if (/^\/(api|AbpUserConfiguration)\//.test(url.pathname)) await answerApi(request, response, url);
   else if (url.pathname === '/assets/appconfig.production.json') sendConfiguration(response, url.origin);
   else sendFile(response, url.pathname);
@@ -55,7 +57,12 @@ async function answerApi(request: IncomingMessage, response: ServerResponse, url
 /** The shipped file, with this server in the place of the real ones. */
 function sendConfiguration(response: ServerResponse, origin: string): void {
   const file = JSON.parse(readFileSync(new URL('../src/assets/appconfig.production.json', import.meta.url), 'utf8'));
-  const own = { remoteServiceBaseUrl: origin, appBaseUrl: origin, accountServers: { a: origin, b: origin } };
+  const own = {
+    remoteServiceBaseUrl: origin,
+    appBaseUrl: origin,
+    accountServers: { a: origin, b: origin },
+    speech: { ttsUrl: origin },
+  };
   response.writeHead(200, { 'Content-Type': 'application/json' });
   response.end(JSON.stringify({ ...file, ...own }));
 }

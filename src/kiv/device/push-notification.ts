@@ -33,16 +33,18 @@ interface Detail {
   inputs: Record<string, unknown>;
 }
 
-/** The screen of the record, with the one input that it takes. */
+/** The screen of the record, with the one input that it takes. Only settlements may be meant without a record. */
 export function detailOf(extras?: PushExtras | null): Detail | undefined {
   const { objectType, id, settlementNotificationType } = extras ?? {};
+  const isNull = id === null || id === 'null';
+  if (id === undefined || id === '' || (isNull && Number(objectType) !== ObjectTypeEnum.Settlement)) return undefined;
   switch (Number(objectType)) {
     case ObjectTypeEnum.Offer:
       return { screen: 'offer', inputs: { offerId: id } };
     case ObjectTypeEnum.Bill:
       return { screen: 'bill', inputs: { billId: id } };
     case ObjectTypeEnum.Settlement: {
-      if (id !== null && id !== 'null') return { screen: 'settlement', inputs: { settlementId: id } };
+      if (!isNull) return { screen: 'settlement', inputs: { settlementId: id } };
       const { SettlementStatus13, SettlementStatus18 } = SettlementStatusEnum;
       const settlementStatus = Number(settlementNotificationType) === REFUSED ? SettlementStatus18 : SettlementStatus13;
       return { screen: 'settlementBills', inputs: { settlementStatus } };

@@ -1,4 +1,4 @@
-import { inject, Injectable, type Type } from '@angular/core';
+import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -19,13 +19,15 @@ export class KivJPushService {
   private readonly log = inject(KivLogService);
   private readonly modal = inject(KivModalService);
   private readonly screens = inject(DETAIL_SCREENS);
+  private readonly injector = inject(Injector);
   private readonly isAndroid = inject(Platform).is('android');
   private sequence = 0;
   private tryCount = 0;
 
   private readonly received = (event: object): void => {
-    const { extras } = this.processNotification(event);
+    const { title, extras } = this.processNotification(event);
     if (!this.isAndroid) void this.showDetail(extras);
+    if (title) void this.speak(title).catch((error) => this.log.error(error));
   };
   private readonly tapped = (event: object): void => {
     const { extras } = this.processNotification(event);
@@ -76,13 +78,23 @@ export class KivJPushService {
     await this.modal.open(await load(), inputs);
   }
 
+  /** The user's speech settings decide whether it is heard. */
+  private async speak(title: string): Promise<void> {
+    const [{ KivAudioService, PlayType }, { MessageTypeEnum }] = await Promise.all([
+      import('./sound/audio.service'),
+      import('./sound/speech.service'),
+    ]);
+    await this.injector.get(KivAudioService).startPlay(title, PlayType.Tts2, MessageTypeEnum.PushNotification);
+  }
+
   private async register(): Promise<void> {
+    const { tenantId, userId } = userConfiguration.session;
+    if (!tenantId || !userId) return; // the server addresses only the users of tenants
     while (!(await this.client.getRegistrationID())) {
       if (this.tryCount >= MAX_TRIES) return;
       this.tryCount += 1;
       await new Promise((resolve) => setTimeout(resolve, this.tryCount * 1000));
     }
-    const { tenantId, userId } = userConfiguration.session;
     await this.client.setAlias({ sequence: this.sequence++, alias: `${tenantId}.${userId}` });
   }
 

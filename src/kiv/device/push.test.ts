@@ -16,6 +16,8 @@ it.each([
   [{ objectType: 10001, id: 5 }, 'appointmentOrder', { appointmentOrderId: 5 }],
   [{ objectType: 12200, id: 5 }, 'reimbursement', { reimbursementId: 5 }],
   [{ objectType: 12001, id: 5 }, undefined, undefined],
+  [{ objectType: 12000, id: 'null' }, undefined, undefined],
+  [{ objectType: 12100 }, undefined, undefined],
   [null, undefined, undefined],
 ])('%o opens %s', (extras, screen, inputs) => {
   expect(detailOf(extras)).toEqual(screen && { screen, inputs });
@@ -116,6 +118,13 @@ describe('push service', () => {
     expect(plugin.setAlias.mock.calls[0][0]).toEqual({ sequence: 0, alias: '3.57' });
     service.stop();
     expect(plugin.deleteAlias.mock.calls[0][0]).toEqual({ sequence: 1 });
+  });
+
+  it('a user without a tenant gets no alias', async () => {
+    userConfiguration.session.tenantId = null;
+    push('android').start();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(plugin.getRegistrationID).not.toHaveBeenCalled();
   });
 
   it('is silent where there is no push plugin', async () => {

@@ -1,11 +1,11 @@
 import type { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom, retry } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivLoadingService } from '@kiv/messages/loading';
 import { KivLogService } from '@kiv/messages/log';
 
-const REPETITIONS = 3;
+const TRIES = 4;
 
 /** What the services that read speech and pictures have in common. */
 @Injectable({ providedIn: 'root' })
@@ -24,12 +24,16 @@ export class KivRecognition {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields))
       form.append(name, value instanceof Blob ? value : String(value));
-    const request = http.post<T | null>(address, form, { context }).pipe(retry(REPETITIONS));
-    try {
-      return await this.loading.during('正在识别', () => firstValueFrom(request));
-    } catch (failure) {
-      return void this.log.error(failure);
-    }
+    const request = http.post<T | null>(address, form, { context });
+    return this.loading.during('正在识别', async () => {
+      for (let tries = 1; tries <= TRIES; tries++)
+        try {
+          return await firstValueFrom(request);
+        } catch (failure) {
+          this.log.error(failure);
+        }
+      return undefined;
+    });
   }
 
   /** Without an answer there is no number to tell. */

@@ -14,44 +14,47 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
   imports: [pageControls, KivModalHeaderComponent],
   template: `
     <kiv-modal-header heading="蓝牙管理" />
-    <ion-content class="ion-padding">
+    <ion-content>
       @let printer = device();
-      <h2>{{ printer.title }}</h2>
-      @if (printer.isDisabled()) {
-        <p class="missing">未能搜索到该设备，请检查！</p>
-      }
-      @if (printer.isConnected()) {
-        <ion-button expand="block" color="danger" (click)="disconnect()">断开</ion-button>
-        <ion-button expand="block" (click)="print()">打印测试页</ion-button>
-      } @else {
-        <ion-button expand="block" [disabled]="printer.isDisabled()" (click)="connect()">连接</ion-button>
-      }
+      <section>
+        <h2>{{ printer.title }}</h2>
+        @if (printer.isDisabled()) {
+          <p>未能搜索到该设备，请检查！</p>
+        }
+        @if (printer.isConnected()) {
+          <ion-button expand="block" color="danger" (click)="disconnect()">断开</ion-button>
+          <ion-button expand="block" (click)="print()">打印测试页</ion-button>
+        } @else {
+          <ion-button expand="block" [disabled]="printer.isDisabled()" (click)="connect()">连接</ion-button>
+        }
+      </section>
       @if (printer.isConnected() || printer.isAutoConnect() || printer.isDisabled()) {
-        <label class="kiv-input-list-item">
-          <span class="ugc-auto">自动连接</span>
-          <input
-            type="checkbox"
-            role="switch"
-            class="kiv-switch"
-            #auto
-            [checked]="printer.isAutoConnect()"
-            (change)="kivBprinter.configAutoConnect(printer, auto.checked)"
-          />
-        </label>
+        <div class="kiv-input-list">
+          <label class="kiv-input-list-item">
+            <span class="ugc-auto">自动连接</span>
+            <input
+              type="checkbox"
+              role="switch"
+              class="kiv-switch"
+              #auto
+              [checked]="printer.isAutoConnect()"
+              (change)="kivBprinter.configAutoConnect(printer, auto.checked)"
+            />
+          </label>
+        </div>
       }
     </ion-content>
   `,
   styles: `
+    section {
+      padding: 16px 12px;
+    }
     h2 {
-      margin: 0 0 16px;
+      margin: 0 0 12px;
       font-size: 18px;
     }
-    .missing {
+    p {
       color: var(--ion-color-danger);
-    }
-    label {
-      margin-top: 16px;
-      box-shadow: none;
     }
   `,
 })

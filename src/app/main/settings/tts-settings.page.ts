@@ -38,7 +38,7 @@ const sliders = [
             class="kiv-switch"
             #play
             [checked]="settings.playSpeech"
-            (change)="change({ playSpeech: play.checked })"
+            (change)="change('playSpeech', play.checked)"
           />
         </label>
         <h3 class="kiv-divider">语音设置</h3>
@@ -58,7 +58,7 @@ const sliders = [
               #level
               [value]="settings[slider.field] ?? 0"
               [disabled]="!settings.playSpeech"
-              (change)="change({ [slider.field]: level.valueAsNumber })"
+              (change)="change(slider.field, level.valueAsNumber)"
             />
             <span class="kiv-medium">{{ slider.max }}</span>
           </label>
@@ -69,29 +69,41 @@ const sliders = [
       <ion-toolbar><ion-button expand="block" (click)="save()">保存</ion-button></ion-toolbar>
     </ion-footer>
   `,
+  styles: `
+    [type='range'] {
+      accent-color: var(--ion-color-primary);
+    }
+  `,
 })
 export class TtsSettingsPage extends KivModalPageBase implements OnInit {
   private readonly speechServiceProxy = inject(SpeechServiceProxy);
   private readonly kivSpeechService = inject(KivSpeechService);
   readonly ttsSettings = signal(new TtsSettingsDto());
+  private stored = '';
   protected readonly sliders = sliders;
   protected readonly person = computed(() => persons.find(({ id }) => id === this.ttsSettings().per)?.name ?? '');
 
   async ngOnInit(): Promise<void> {
     const settings = await this.opening(() => firstValueFrom(this.speechServiceProxy.getTtsSettings()));
-    if (settings) this.ttsSettings.set(settings);
+    if (!settings) return;
+    this.stored = JSON.stringify(settings);
+    this.ttsSettings.set(settings);
+  }
+
+  protected override hasChanges(): boolean {
+    return !!this.stored && JSON.stringify(this.ttsSettings()) !== this.stored;
   }
 
   /** What the screen has no control for stays as it came. */
-  change(values: Partial<TtsSettingsDto>): void {
-    this.ttsSettings.update((settings) => new TtsSettingsDto({ ...settings, ...values }));
+  change<K extends keyof TtsSettingsDto>(field: K, value: TtsSettingsDto[K]): void {
+    this.ttsSettings.update((settings) => new TtsSettingsDto({ ...settings, [field]: value }));
   }
 
   @preventRepeatedTaps()
   async choosePerson(): Promise<void> {
     const isChosen = ({ id }: { id: number }): boolean => id === this.ttsSettings().per;
     const person = await this.alert.pick('播音员', persons, ({ name }) => name, isChosen);
-    if (person) this.change({ per: person.id });
+    if (person) this.change('per', person.id);
   }
 
   @preventRepeatedTaps()

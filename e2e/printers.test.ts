@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { placePrinters, systems, type System } from './printer-stand-in';
+import { expect, test, type Clerk } from './support';
+
+const printed = (page: Page): Promise<string> =>
+  page.evaluate(() => new TextDecoder('gb18030').decode(Uint8Array.from(window.counter.printed)));
+
+/** Goes to the printers and connects the one at the counter. */
+async function connect(clerk: Clerk): Promise<void> {
+  await clerk.open('/app/main/settings');
+  await clerk.page.getByText('蓝牙设置').click();
+  await clerk.page.getByText('柜台打印机').click();
+  await clerk.page.getByRole('button', { name: '连接', exact: true }).click();
+  await expect(clerk.dialog('连接【柜台打印机】蓝牙设备成功！')).toBeVisible();
+  await clerk.answer('确定');
+}
+
+for (const system of Object.keys(systems) as System[]) {
+  test.describe('on ' + system, () => {
+    test.use({ userAgent: systems[system] });
+    test.beforeEach(({ page }) => placePrinters(page, system));
+
+    test('a clerk finds a printer, connects it and lets the phone remember it', async ({ clerk, page }) => {
+      await connect(clerk);
+      await clerk.answer('确定');
+      await page.getByRole('button', { name: '打印测试页' }).click();
+      await expect.poll(() => printed(page)).toMatch(/^! 0 200 200 640 1\n[^]*苏ABCDEF\nGAP-SENSE\nFORM\nPRINT\n$/);
+
+      await clerk.open('/app/main/settings');
+      await page.getByText('蓝牙设置').click();
+      await expect(page.getByText('已连接')).toBeVisible();
+      await expect(page.locator('app-bdevice-list ion-item')).toHaveText([/柜台打印机.*自动连接/, /仓库打印机/]);
+    });
+
+    test('a printer that is lost is told, and cannot be used', async ({ clerk, page }) => {
+      await connect(clerk);
+      await clerk.answer('取消');
+      await page.evaluate(() => window.counter.lose());
+      await expect(clerk.dialog('与【柜台打印机】蓝牙设备的连接已断开')).toBeVisible();
+      await clerk.answer('确定');
+      await expect(page.getByText('未能搜索到该设备')).toBeVisible();
+      await expect(page.getByRole('button', { name: '连接', exact: true })).toBeDisabled();
+    });
+
+    test('without Bluetooth the list is empty and the clerk goes on', async ({ clerk, page }) => {
+      await page.addInitScript(() => (window.counter.isOn = false));
+      await clerk.open('/app/main/settings');
+      await page.getByText('蓝牙设置').click();
+      if (system === 'iOS') {
+        await expect(clerk.dialog('当前未启用蓝牙')).toBeVisible();
+        await clerk.answer('取消');
+      }
+      await expect(page.getByText('暂无数据哟~')).toBeVisible();
+      await page.getByRole('button', { name: '返回' }).click();
+      await page.getByText('通知设置', { exact: true }).click();
+      await expect(page.getByText('通知总开关')).toBeVisible();
+    });
+  });
+}
+
+test('in a browser without a phone the list says that there is no printer', async ({ clerk, page }) => {
+  await clerk.open('/app/main/settings');
+  await page.getByText('蓝牙设置').click();
+  await expect(page.getByText('暂无数据哟~')).toBeVisible();
+});
