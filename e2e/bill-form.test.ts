@@ -5,7 +5,7 @@ const row = (clerk: Clerk, label: string) =>
 
 async function openNew(clerk: Clerk): Promise<void> {
   await clerk.open();
-  await clerk.page.getByRole('button', { name: '新建运单' }).click();
+  await clerk.page.getByRole('button', { name: '新建', exact: true }).click();
   await clerk.page.locator('ion-action-sheet').getByRole('button', { name: '新建运单' }).click();
   await expect(clerk.page.getByRole('button', { name: '保存' })).toBeVisible();
 }
@@ -43,13 +43,11 @@ test('two taps make one bill, which tells its number and stands in the list', as
   await fillRequired(clerk);
 
   await save.evaluate((button: HTMLElement) => [button, button].forEach((tapped) => tapped.click()));
-  await expect(clerk.dialog(/运单号 +已更新为 SH/)).toBeVisible();
-  await expect(page.locator('.kiv-loading')).toHaveCount(0);
-  await clerk.answer('确定');
+  await expect(page.getByText(/运单号 +已更新为 SH/)).toBeVisible();
   await expect(clerk.bills.first()).toContainText('玻璃器皿');
   expect(sent).toHaveLength(1);
-  expect(sent[0]).toMatchObject({ senderName: '苏州新港贸易', chargeAmount: 3.5, transportationMode: 2 });
-  expect(sent[0]).not.toHaveProperty('operationTime');
+  expect(sent[0]).toMatchObject({ senderName: '苏州新港贸易', chargeAmount: 3.5, transportationMode: 2, branchId: 1 });
+  expect(Date.now() - Date.parse(sent[0]['operationTime'])).toBeLessThan(60_000);
 });
 
 test('a correction leaves everything else of the bill as it was', async ({ clerk, page }) => {
@@ -90,7 +88,7 @@ test('a refused save keeps what was entered and can be repeated', async ({ clerk
 
   await clerk.restore('Bill/CreateOrUpdateBill');
   await page.getByRole('button', { name: '保存' }).click();
-  await expect(clerk.dialog('已更新为')).toBeVisible();
+  await expect(page.getByText('已更新为')).toBeVisible();
 });
 
 test('a bill that is checked on the form keeps its checker when it is saved', async ({ clerk, page }) => {

@@ -47,7 +47,7 @@ async function openQuery(clerk: Clerk): Promise<void> {
 
 test("the browser's back closes one screen after the other, then the page", async ({ clerk, page }) => {
   await openQuery(clerk);
-  await page.locator('app-bill-query .kiv-input-list-item-calendar').click();
+  await page.getByRole('button', { name: '业务时间' }).click();
   await expect(page.locator('kiv-date-range-calendar')).toBeVisible();
 
   await page.goBack();

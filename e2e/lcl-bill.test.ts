@@ -13,7 +13,7 @@ const save = (clerk: Clerk): Locator => clerk.page.getByRole('button', { name: '
 
 async function openNew(clerk: Clerk): Promise<void> {
   await clerk.open();
-  await clerk.page.getByRole('button', { name: '新建运单' }).click();
+  await clerk.page.getByRole('button', { name: '新建', exact: true }).click();
   await clerk.page.locator('ion-action-sheet').getByRole('button', { name: '新建零担运单' }).click();
   await expect(save(clerk)).toBeVisible();
 }
@@ -154,9 +154,7 @@ test('a refused save keeps the entries, and two taps on the next one make one bi
   await field(clerk, '运单号').fill('SH260999');
   const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
   await save(clerk).evaluate((button: HTMLElement) => [button, button].forEach((tapped) => tapped.click()));
-  await expect(clerk.dialog('运单号 SH260999 已更新为')).toBeVisible();
-  await expect(page.locator('.kiv-loading')).toHaveCount(0);
-  await clerk.answer('确定');
+  await expect(page.getByText('运单号 SH260999 已更新为')).toBeVisible();
   await expect(clerk.bills.first()).toContainText('玻璃器皿');
   expect(sent).toHaveLength(1);
   expect(sent[0]['bill']).toMatchObject({ charge1: 88 });

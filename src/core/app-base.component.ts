@@ -10,6 +10,7 @@ import {
 import { AppConstants } from './constants';
 import { AppLocalizationService } from './localization';
 import { AppSessionService } from './session';
+import { TenantSettings } from './tenant-settings';
 
 @Injectable({ providedIn: 'root' })
 export class AppUrlService {
@@ -27,6 +28,7 @@ export abstract class AppBaseComponent {
   readonly feature = inject(FeatureCheckerService);
   readonly notify = inject(NotifyService);
   readonly setting = inject(SettingService);
+  readonly tenantSettings = inject(TenantSettings);
   readonly message = inject(MessageService);
   readonly multiTenancy = inject(MultiTenancyService);
   readonly appSession = inject(AppSessionService);

@@ -3,55 +3,45 @@ import { Platform } from '@ionic/angular/platform';
 import { JPushTypeEnum } from '@api/app-services/enums';
 import type { SendJPushListDto } from '@api/app-services/jpush-records';
 import { JPushServiceProxy } from '@api/app-services/jpush-service';
-import { AppLocalizePipe } from '@core/localization';
-import { listControls } from '@kiv/controls/list';
+import { pagingFields } from '@api/common/field-groups';
+import { record } from '@api/core/record';
 import { KivJPushService } from '@kiv/device/push.service';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger } from '@kiv/list/list-manager';
+import { KivListPageBase } from '@kiv/list/list-page-base';
+import { KivListRowComponent } from '@kiv/list/list-row.component';
 import { KivRowDirective } from '@kiv/list/row.directive';
-import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+
+class Paging extends record(pagingFields) {}
 
 /** The push messages that the server has sent to the tenant's users. */
 @Component({
   selector: 'app-notifications',
-  imports: [listControls, AppLocalizePipe, KivListFrameComponent, KivRowDirective],
+  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective],
   providers: [KivListManger],
-  host: { style: '--kiv-row-height: 45px' },
   template: `
-    <kiv-list-frame [heading]="'Notifications' | localize" [list]="kivListManger" [searchable]="false">
-      <ion-item *kivRow="let message of kivListManger" button detail (click)="showDetail(message)">
-        <ion-label>{{ message.title }}</ion-label>
-      </ion-item>
+    <kiv-list-frame heading="Notifications" [page]="this">
+      <kiv-list-row *kivRow="let message of kivListManger" [text]="message.title" (open)="openRecord(message)" />
     </kiv-list-frame>
   `,
 })
-export class NotificationsPage extends KivPageBase {
+export class NotificationsPage extends KivListPageBase<SendJPushListDto, Paging> {
   private readonly jpushServiceProxy = inject(JPushServiceProxy);
   private readonly kivJPushService = inject(KivJPushService);
-  private readonly platform = inject(Platform);
-  readonly kivListManger = inject<KivListManger<SendJPushListDto>>(KivListManger);
-  readonly jPushType = JPushTypeEnum.TenantUser;
+  private readonly isIos = inject(Platform).is('ios');
 
-  constructor() {
-    super();
-    this.kivListManger.getData((skipCount, maxResultCount, sorting) =>
-      this.jpushServiceProxy.getSendJPushs(undefined, this.jPushType, sorting, maxResultCount, skipCount),
-    );
-  }
+  readonly query = new Paging();
+  readonly ask = ({ sorting, maxResultCount, skipCount }: Paging) =>
+    this.jpushServiceProxy.getSendJPushs(undefined, JPushTypeEnum.TenantUser, sorting, maxResultCount, skipCount);
 
-  override ionViewWillEnter(): void {
-    if (this.platform.is('ios')) this.kivJPushService.resetBadge();
-    void this.refresh();
-  }
-
-  refresh(): Promise<unknown> {
-    return this.kivListManger.refresh(undefined, true);
+  protected override enter(): void {
+    if (this.isIos) this.kivJPushService.resetBadge();
   }
 
   @preventRepeatedTaps()
-  showDetail(message: SendJPushListDto): void {
-    this.kivJPushService.showDetail(readExtras(message.extras));
+  override async openRecord({ extras }: SendJPushListDto): Promise<void> {
+    await this.kivJPushService.showDetail(readExtras(extras));
   }
 }
 

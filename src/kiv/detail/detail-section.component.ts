@@ -1,23 +1,34 @@
 import { Component, input } from '@angular/core';
+import { AppLocalizePipe } from '@core/localization';
 
 /** One row of a detail; a long value wraps onto further lines when `wrap` is set. */
 export interface DetailRow {
+  /** Localization key. */
   label: string;
   value: unknown;
   wrap?: boolean;
 }
+export interface DetailSection {
+  /** Localization key. */
+  heading: string;
+  rows: DetailRow[];
+}
 
-/** A section of a detail screen, open at first, that folds by a tap on its header. Rows of its own kind go inside. */
+export const row = (label: string, value: unknown): DetailRow => ({ label, value });
+export const longRow = (label: string, value: unknown): DetailRow => ({ label, value, wrap: true });
+
+/** A section of a detail screen, open at first, that folds by a tap on its heading. Rows of its own kind go inside. */
 @Component({
   selector: 'kiv-detail-section',
+  imports: [AppLocalizePipe],
   template: `
     <details class="kiv-section" open>
-      <summary>{{ heading() }}</summary>
+      <summary [hidden]="!heading()">{{ heading() | localize }}</summary>
       <div class="kiv-detail-list">
         <ng-content />
-        @for (row of rows(); track row.label) {
+        @for (row of rows(); track $index) {
           <div class="kiv-detail-list-item kiv-grid" [class.kiv-detail-list-item-wrap]="row.wrap">
-            <span class="kiv-detail-list-item-label">{{ row.label }}</span>
+            <span class="kiv-detail-list-item-label">{{ row.label | localize }}</span>
             <span class="kiv-detail-list-item-note">{{ row.value }}</span>
           </div>
         }
@@ -26,6 +37,7 @@ export interface DetailRow {
   `,
 })
 export class KivDetailSectionComponent {
-  readonly heading = input.required<string>();
+  /** Localization key. Without one the section doesn't fold. */
+  readonly heading = input('');
   readonly rows = input<DetailRow[]>([]);
 }

@@ -40,19 +40,19 @@ export function detailOf(extras?: PushExtras | null): Detail | undefined {
   if (id === undefined || id === '' || (isNull && Number(objectType) !== ObjectTypeEnum.Settlement)) return undefined;
   switch (Number(objectType)) {
     case ObjectTypeEnum.Offer:
-      return { screen: 'offer', inputs: { offerId: id } };
+      return { screen: 'offer', inputs: { recordId: id } };
     case ObjectTypeEnum.Bill:
-      return { screen: 'bill', inputs: { billId: id } };
+      return { screen: 'bill', inputs: { recordId: id } };
     case ObjectTypeEnum.Settlement: {
-      if (!isNull) return { screen: 'settlement', inputs: { settlementId: id } };
+      if (!isNull) return { screen: 'settlement', inputs: { recordId: id } };
       const { SettlementStatus13, SettlementStatus18 } = SettlementStatusEnum;
       const settlementStatus = Number(settlementNotificationType) === REFUSED ? SettlementStatus18 : SettlementStatus13;
       return { screen: 'settlementBills', inputs: { settlementStatus } };
     }
     case ObjectTypeEnum.AppointmentOrder:
-      return { screen: 'appointmentOrder', inputs: { appointmentOrderId: id } };
+      return { screen: 'appointmentOrder', inputs: { recordId: id } };
     case ObjectTypeEnum.Reimbursement:
-      return { screen: 'reimbursement', inputs: { reimbursementId: id } };
+      return { screen: 'reimbursement', inputs: { recordId: id } };
     default:
       return undefined;
   }

@@ -8,13 +8,13 @@ import { detailOf } from './push-notification';
 import { KivJPushService } from './push.service';
 
 it.each([
-  [{ objectType: 10200, id: 7 }, 'offer', { offerId: 7 }],
-  [{ objectType: '12000', id: '7' }, 'bill', { billId: '7' }],
+  [{ objectType: 10200, id: 7 }, 'offer', { recordId: 7 }],
+  [{ objectType: '12000', id: '7' }, 'bill', { recordId: '7' }],
   [{ objectType: 12100, id: 'null', settlementNotificationType: '7' }, 'settlementBills', { settlementStatus: 18 }],
   [{ objectType: 12100, id: null }, 'settlementBills', { settlementStatus: 13 }],
-  [{ objectType: 12100, id: 5, settlementNotificationType: 7 }, 'settlement', { settlementId: 5 }],
-  [{ objectType: 10001, id: 5 }, 'appointmentOrder', { appointmentOrderId: 5 }],
-  [{ objectType: 12200, id: 5 }, 'reimbursement', { reimbursementId: 5 }],
+  [{ objectType: 12100, id: 5, settlementNotificationType: 7 }, 'settlement', { recordId: 5 }],
+  [{ objectType: 10001, id: 5 }, 'appointmentOrder', { recordId: 5 }],
+  [{ objectType: 12200, id: 5 }, 'reimbursement', { recordId: 5 }],
   [{ objectType: 12001, id: 5 }, undefined, undefined],
   [{ objectType: 12000, id: 'null' }, undefined, undefined],
   [{ objectType: 12100 }, undefined, undefined],
@@ -83,7 +83,7 @@ describe('push service', () => {
     send(event, { ...bill, aps: { alert: { title: '新运单' } } });
     await vi.advanceTimersByTimeAsync(0);
     expect(open).toHaveBeenCalledTimes(count);
-    if (count) expect(open).toHaveBeenCalledWith(BillScreen, { billId: 7 });
+    if (count) expect(open).toHaveBeenCalledWith(BillScreen, { recordId: 7 });
     expect(plugin.setBadge).toHaveBeenCalledTimes(system === 'ios' ? 1 : 0);
   });
 
@@ -94,7 +94,7 @@ describe('push service', () => {
     service.start();
     service.start();
     await vi.advanceTimersByTimeAsync(1000);
-    expect(open).toHaveBeenCalledExactlyOnceWith(BillScreen, { billId: 7 });
+    expect(open).toHaveBeenCalledExactlyOnceWith(BillScreen, { recordId: 7 });
   });
 
   it('asks for the registration ten times more, a second later each time, and then gives up', async () => {

@@ -1,27 +1,20 @@
 import { Directive, effect, ElementRef, inject, input } from '@angular/core';
-import type { AbstractControl } from '@angular/forms';
 import type { KivFormGroup } from './form-group';
 
-/**
- * Binds an input to a field of a `KivFormGroup`. The framework's own binding checks the whole form again for every
- * input, and writes numbers back: "1.0" would become "1" before the "5" is typed.
- */
+/** Binds an input to a field. What is being typed stays as it is: "1.0" doesn't become "1" before the "5" is typed. */
 @Directive({ selector: '[kivControl]', host: { '(input)': 'take()' } })
 export class KivControlDirective {
-  readonly kivControl = input.required<AbstractControl>();
+  /** The name of the field. */
+  readonly kivControl = input.required<string>();
+  readonly form = input.required<KivFormGroup>();
   private readonly input = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
 
   constructor() {
-    effect(() => {
-      const control = this.kivControl();
-      (control.root as KivFormGroup).current();
-      this.show(control.value);
-      this.input.disabled = control.disabled;
-    });
+    effect(() => this.show(this.form().get(this.kivControl())));
   }
 
   take(): void {
-    this.kivControl().setValue(this.typed());
+    this.form().enter({ [this.kivControl()]: this.typed() });
   }
 
   private typed(): unknown {

@@ -1,14 +1,24 @@
 import type { Type } from '@angular/core';
+import type { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import type { EnumSource } from '@kiv/enum/enum';
+import type { KivFieldRow } from './fields/field-row';
 
 export interface KivFormOption {
   value?: unknown;
   displayName?: string;
 }
 
+/** A button behind a value or in a section's title. It works in a read-only form too. */
+export interface KivRowAction {
+  icon: string;
+  /** Its name for screen readers. */
+  label: string;
+  run: () => unknown;
+}
+
 /**
- * A section (with `content` or `contentTpl`) or an item of a form. A list holds only sections or only items. The title
- * is a localization key, and the element's id.
+ * A section (with `content` or `contentTpl`) or a row of a form. A list holds only sections or only rows. The title is a
+ * localization key, and the element's id. `rows.ts` makes the rows of each kind.
  */
 export interface KivFormElement {
   title: string;
@@ -22,23 +32,21 @@ export interface KivFormElement {
   collapse?: boolean;
 
   field?: string;
-  fields?: string[];
   /** Without one: a line of text. */
   type?: 'number' | 'select' | 'textarea' | 'checkbox';
+  /** Draws the kinds of row that have more to them, with `params` for what is their own. */
+  component?: Type<KivFieldRow>;
+  params?: unknown;
   options?: readonly KivFormOption[] | EnumSource;
   required?: boolean;
   readonly?: boolean;
   placeholder?: string;
   /** The keyboard for a line of text. */
-  inputMode?: 'tel' | 'numeric';
+  inputMode?: 'tel' | 'numeric' | 'decimal';
   /** Localization key of the unit behind the value. */
   fieldAppend?: string;
+  /** The screen's own template, and what it gets as `tplParams`. */
   fieldTpl?: string;
-  fieldTplParams?: unknown;
-  fieldComponent?: Type<unknown>;
-  fieldsComponent?: Type<unknown>;
-  fieldComponentParams?: unknown;
-  fieldsComponentParams?: unknown;
   /** Columns of 24 and a height, for the label that is printed. */
   titleWidth?: number;
   width?: number;
@@ -47,18 +55,12 @@ export interface KivFormElement {
 
 /** A screen's own form. `update` is the time of its last change, compared with that of a customized layout. */
 export interface KivFormDefinition {
+  /** Under this name the tenant or the user keeps a layout of their own. */
+  setting: CustomizedFormSettingEnum;
   update: string;
   settings: KivFormElement[];
 }
 
 export function isSection(element?: Pick<KivFormElement, 'contentTpl'> & { content?: unknown }): boolean {
   return !!(element?.content || element?.contentTpl);
-}
-
-/** Gives each item without a field the one that is named like its title. */
-export function addFields(elements: KivFormElement[]): void {
-  for (const element of elements) {
-    if (element.content) addFields(element.content);
-    else element.field ||= element.title.charAt(0).toLowerCase() + element.title.slice(1);
-  }
 }

@@ -1,184 +1,98 @@
-import { DestroyRef, inject, Injectable, linkedSignal, signal } from '@angular/core';
-import type { AbstractControl } from '@angular/forms';
-import type { RecordMethods } from '@api/core/record';
-import type { CustomizedFormSettingEnum } from '@api/app-services/enums';
-import { AppLocalizationService } from '@core/localization';
-import { KivAlertService } from '@kiv/messages/alert';
-import { addFields, isSection, type KivFormDefinition, type KivFormElement } from './definition';
-import { changeAttribute, drawElements, type DrawnElement } from './drawn-element';
+import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
+import type { KivFormDefinition, KivFormElement } from './definition';
+import { drawElements, rowsOf } from './drawn-element';
 import { FieldWatch } from './field-watch';
-import { addControls, copyRecord, isRecord, KivFormGroup } from './form-group';
+import { KivFormGroup } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
+import { applyMarks, areSameMarks, mergeMarks, type Marks } from './marks';
 
 /** Changes that follow from each other, such as a weight, its fees and their sum, need a few rounds. */
 const MAX_ROUNDS = 20;
 
+/** What a customized layout shows is seen, also where it is hidden without one. */
+const reveal = (elements: KivFormElement[]): KivFormElement[] =>
+  elements.map((element) => ({ ...element, hide: false, content: element.content && reveal(element.content) }));
+
 type FieldOf<T> = keyof T & string;
 /** Null empties a field. */
 type Values<T> = { [K in keyof T]?: T[K] | null };
-type Callback = (element: DrawnElement) => void;
 
-/** One form: its fields, its elements and what a screen does with them. Every screen provides its own. */
+/** One form: its values, its rows and what a screen does with them. Every screen provides its own. */
 @Injectable()
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- for screens that name no record
 export class KivDynamicForm<T extends object = any> {
-  static readonly addFields = addFields;
-
   private readonly kivDynamicFormUtility = inject(KivDynamicFormUtility);
-  private readonly message = inject(KivAlertService);
-  private readonly appLocalizationService = inject(AppLocalizationService);
-  private readonly outer = inject(KivDynamicForm, { optional: true, skipSelf: true });
-  private readonly inner = new Set<KivDynamicForm>();
   private readonly watches: FieldWatch[] = [];
-  private readonly waiting: (() => void)[] = [];
-  private isDrawn = false;
+  private readonly sources = signal<readonly (() => Marks)[]>([]);
 
   readonly form = new KivFormGroup();
-  readonly readonly = signal(false);
-  /** What the layout shows, for the screen to add to and to change between `init` and the first drawing. */
+  /** What the layout shows, for the screen to add to. */
   readonly items = signal<KivFormElement[]>([]);
-  /** The items as they are drawn. New items start without the attributes that were set before. */
-  readonly elements = linkedSignal(() => drawElements(this.items()));
-  formInited = false;
-  initValue: RecordMethods | null = null;
+  private readonly unmarked = computed(() => drawElements(this.items()));
+  private readonly marks = computed(() => mergeMarks(this.sources().map((marks) => marks())), { equal: areSameMarks });
+  /** The sections and rows as they are drawn. */
+  readonly elements = computed(() => applyMarks(this.unmarked(), this.marks()));
 
   constructor() {
-    this.outer?.inner.add(this);
     inject(DestroyRef).onDestroy(() => {
-      this.outer?.inner.delete(this);
       for (const watch of this.watches) watch.stop();
     });
   }
 
-  async init(
-    defaults: KivFormDefinition,
-    setting: CustomizedFormSettingEnum,
-    record: T,
-    readonly = false,
-  ): Promise<void> {
-    this.initForm(record);
-    this.items.set(await this.kivDynamicFormUtility.resolve(defaults, setting));
-    this.readonly.set(readonly);
+  /** Starts with a record, and with the rows in the order that the tenant or the user chose. */
+  async init(definition: KivFormDefinition, record: T): Promise<void> {
+    this.form.load(record);
+    this.items.set(reveal(await this.kivDynamicFormUtility.resolve(definition)));
   }
 
-  /** Builds the fields from the first record; later ones only bring new values. */
-  initForm(record: T): void {
-    this.initValue = isRecord(record) ? copyRecord(record) : null;
-    if (!isRecord(record)) return;
-    if (this.formInited) return this.form.patchValue(record);
-    this.formInited = true;
-    addControls(this.form, record);
-  }
-
-  get valid(): boolean {
-    return this.formInited && !this.form.invalid;
-  }
-  get invalid(): boolean {
-    return !this.valid;
-  }
-
-  /** Every field that isn't disabled. Templates that read it are drawn again when it changes. */
-  get value(): Partial<T> {
+  /** Every value, for templates and marks. */
+  get entries(): Readonly<Partial<T>> {
     return this.form.current() as Partial<T>;
   }
-  set value(value: Values<T>) {
-    this.patchValue(value);
+
+  /** What is sent: every value whose field isn't disabled. */
+  get value(): Partial<T> {
+    const value = { ...this.form.current() };
+    for (const { field, disabled } of rowsOf(this.elements())) if (field && disabled) delete value[field];
+    return value as Partial<T>;
   }
 
-  setValue(value: unknown, field?: FieldOf<T>): void {
-    this.control(field)?.setValue(value);
+  patchValue(values: Values<T>): void {
+    this.form.patch(values);
   }
 
-  patchValue(value: Values<T>): void;
-  patchValue<K extends FieldOf<T>>(value: T[K] | null, field: K): void;
-  patchValue(value: unknown, field?: string): void {
-    this.control(field)?.patchValue(value);
-  }
-
-  /** Back to the given value, or to the record that the form was opened with. */
-  reset(value: Values<T> | null = this.initValue as T | null): void {
-    this.form.reset(undefined, { emitEvent: false });
-    if (value) this.form.patchValue(value);
-    this.form.onReset.next();
+  /**
+   * Changes rows and sections by their titles. The marks are derived: they are read again whenever a signal or a value
+   * in them changes.
+   */
+  mark(marks: () => Marks): void {
+    this.sources.update((sources) => [...sources, marks]);
   }
 
   /** Calls back once a field has rested for `delay` ms, with values that differ from the last one told. */
   valueChanges<K extends FieldOf<T>>(fields: K | K[], callback: (value: T[K]) => unknown, delay = 500): void {
-    for (const field of [fields].flat() as K[]) {
-      const control = this.control(field);
-      if (control) this.watches.push(new FieldWatch(control, callback as (value: unknown) => unknown, delay));
-    }
+    for (const field of [fields].flat())
+      this.watches.push(new FieldWatch(this.form, field, callback as (value: unknown) => unknown, delay));
   }
 
   /**
-   * Every save awaits this first. It tells the callbacks of `valueChanges` what still waits for its pause, here and in
-   * the forms inside this one, until nothing more follows: what was typed in the last moment counts.
+   * Every save awaits this first. It tells the callbacks of `valueChanges` what still waits for its pause, until nothing
+   * more follows: what was typed in the last moment counts.
    */
   async settle(): Promise<void> {
     for (let round = 0; round < MAX_ROUNDS; round++) {
-      const busy = this.busyWatches();
+      const busy = this.watches.filter((watch) => watch.isBusy);
       if (!busy.length) return;
       for (const watch of busy) await watch.settle();
     }
   }
 
-  /** Changes drawn elements. Calls keep their order; those before the first drawing wait for it. */
-  setAttr(ids: string | string[], name: string, value: unknown, callback?: Callback): Promise<void> {
-    return new Promise((resolve) => {
-      this.waiting.push(() => {
-        for (const id of [ids].flat()) this.change(id, name, value, callback);
-        resolve();
-      });
-      if (this.isDrawn) queueMicrotask(() => this.$draw());
-    });
-  }
-  setReadonly(ids: string | string[], flag = true): void {
-    void this.setAttr(ids, 'readonly', flag);
-  }
-  setInvisible(ids: string | string[], flag = true): void {
-    void this.setAttr(ids, 'show', !flag);
-  }
-  /** A disabled field is no part of the value. */
-  setDisabled(ids: string | string[], flag = true): void {
-    void this.setAttr(ids, 'disabled', flag, (element) => {
-      const control = !isSection(element) && element.field && this.form.get(element.field);
-      if (control) control[flag ? 'disable' : 'enable']({ emitEvent: false });
-    });
-  }
-
-  /** Warns of the first required item without a value. Invisible items count, hidden ones of the layout don't. */
-  isInvalid(value: object = this.form.value): boolean {
+  /** The first required row without a value, if there is one. Invisible rows count, hidden ones of the layout don't. */
+  missing(value: object = this.value): KivFormElement | undefined {
     const isEmpty = ({ field, type }: KivFormElement): boolean => {
       const entry = (value as Record<string, unknown>)[field!];
       return !entry || (type === 'select' && Number(entry) === 0);
     };
-    const missing = this.items()
-      .flatMap((element) => element.content ?? [element])
-      .find((item) => item.required && item.field && isEmpty(item));
-    if (missing) void this.message.warn(this.appLocalizationService.l(missing.title) + '是必填项！');
-    return !!missing;
-  }
-  isValid(value?: object): boolean {
-    return !this.isInvalid(value);
-  }
-
-  /** The table calls it before it draws: the changes that waited are part of the first picture. */
-  $draw(): void {
-    this.isDrawn = true;
-    for (const change of this.waiting.splice(0)) change();
-  }
-
-  private control(field?: string): AbstractControl | null {
-    return field === undefined ? this.form : this.form.get(field);
-  }
-
-  private busyWatches(): FieldWatch[] {
-    return [...[...this.inner].flatMap((form) => form.busyWatches()), ...this.watches.filter((watch) => watch.isBusy)];
-  }
-
-  private change(id: string, name: string, value: unknown, callback?: Callback): void {
-    const changed: DrawnElement[] = [];
-    this.elements.update((elements) => changeAttribute(elements, id, name, value, (element) => changed.push(element)));
-    if (callback) changed.forEach(callback);
+    return rowsOf(this.items()).find((row) => row.required && row.field && isEmpty(row));
   }
 }

@@ -1,41 +1,42 @@
-import type { AbstractControl } from '@angular/forms';
-
-const NOTHING = Symbol('nothing told yet');
+import { isSame, type KivFormGroup } from './form-group';
 
 /** Tells a callback the value of a field once it has rested; a value like the last one told is left out. */
 export class FieldWatch {
   private timer?: ReturnType<typeof setTimeout>;
-  private value: unknown;
-  private told: unknown = NOTHING;
-  private work?: Promise<unknown>;
-  private readonly subscription;
+  private seen: unknown;
+  private told: unknown;
+  private readonly work = new Set<Promise<unknown>>();
+  readonly stop: () => void;
 
   constructor(
-    control: AbstractControl,
+    private readonly form: KivFormGroup,
+    private readonly field: string,
     private readonly callback: (value: unknown) => unknown,
     private readonly delay: number,
   ) {
-    this.subscription = control.valueChanges.subscribe((value) => this.take(value));
+    this.seen = this.told = form.get(field);
+    const stop = form.onChange(() => this.look());
+    this.stop = () => {
+      stop();
+      clearTimeout(this.timer);
+    };
   }
 
   /** A value waits for its pause, or the callback is still at work on one. */
   get isBusy(): boolean {
-    return this.timer !== undefined || this.work !== undefined;
+    return this.timer !== undefined || this.work.size > 0;
   }
 
-  /** Tells a waiting value at once and waits until the callback is done. */
+  /** Tells a waiting value at once and waits until all work on earlier ones is done. */
   async settle(): Promise<void> {
     if (this.timer !== undefined) this.tell();
-    await this.work;
+    await Promise.all(this.work);
   }
 
-  stop(): void {
-    this.subscription.unsubscribe();
-    clearTimeout(this.timer);
-  }
-
-  private take(value: unknown): void {
-    this.value = value;
+  private look(): void {
+    const value = this.form.get(this.field);
+    if (isSame(value, this.seen)) return;
+    this.seen = value;
     clearTimeout(this.timer);
     if (this.delay > 0) this.timer = setTimeout(() => this.tell(), this.delay);
     else this.tell();
@@ -44,13 +45,11 @@ export class FieldWatch {
   private tell(): void {
     clearTimeout(this.timer);
     this.timer = undefined;
-    if (this.value === this.told) return;
-    this.told = this.value;
-    const result = this.callback(this.value);
+    if (isSame(this.seen, this.told)) return;
+    this.told = this.seen;
+    const result = this.callback(this.seen);
     if (!(result instanceof Promise)) return;
-    const work = result.finally(() => {
-      if (this.work === work) this.work = undefined;
-    });
-    this.work = work;
+    const work = result.finally(() => this.work.delete(work));
+    this.work.add(work);
   }
 }

@@ -1,60 +1,84 @@
 import { signal } from '@angular/core';
-import { FormControl, FormGroup, type AbstractControl } from '@angular/forms';
-import { Subject } from 'rxjs';
-import type { RecordMethods } from '@api/core/record';
 import { isDate } from '@platform/date';
 
-/** The fields of one form. The group knows of changes that are made without an event, and so do its readers. */
-export class KivFormGroup extends FormGroup<Record<string, AbstractControl>> {
-  readonly onReset = new Subject<void>();
-  private readonly changes? = signal(0);
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- fields of any record
+type Values = Readonly<Record<string, any>>;
 
-  constructor() {
-    super({});
+/** The values of one form by the names of its fields; "bill.filter" is a field of the record "bill". */
+export class KivFormGroup {
+  private readonly values = signal<Values>({});
+  private readonly listeners = new Set<() => void>();
+  /** As the record was when it was last read. */
+  private stored: Values = {};
+  private isTouched = false;
+
+  /** All values. Templates and marks that read them follow their changes. */
+  current(): Values {
+    return this.values();
+  }
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- a field of any record
+  get(field: string): any {
+    return read(this.values(), field);
   }
 
-  /** The value, for templates: they are drawn again when it changes. */
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- fields of any record
-  current(): Record<string, any> {
-    this.changes?.();
-    return this.value;
+  /** Starts with the values of a record. */
+  load(record: object): void {
+    this.stored = { ...record };
+    this.values.set(this.stored);
+    this.isTouched = false;
   }
 
-  override updateValueAndValidity(options?: { onlySelf?: boolean; emitEvent?: boolean }): void {
-    super.updateValueAndValidity(options);
-    this.changes?.update((count) => count + 1); // not there yet while the group is being constructed
+  /** Takes over what the user entered. */
+  enter(values: Values): void {
+    this.isTouched = true;
+    this.patch(values);
+  }
+
+  patch(values: Values): void {
+    this.write(values);
+    for (const tell of [...this.listeners]) tell();
+  }
+
+  /** Takes over what the server holds by now. What was changed here and isn't stored yet stays, and nobody is told. */
+  accept(record: object): void {
+    const kept = Object.entries(record).filter(([field]) => !isSame(this.get(field), this.stored[field]));
+    this.stored = { ...this.stored, ...record };
+    this.write({ ...record, ...Object.fromEntries(kept.map(([field]) => [field, this.get(field)])) });
+  }
+
+  /** The user has entered something that would be lost. */
+  get hasChanges(): boolean {
+    const values = this.values();
+    return this.isTouched && Object.keys(values).some((field) => !isSame(values[field], this.stored[field]));
+  }
+
+  onChange(tell: () => void): () => void {
+    this.listeners.add(tell);
+    return () => this.listeners.delete(tell);
+  }
+
+  private write(values: Values): void {
+    this.values.update((current) =>
+      Object.entries(values).reduce((all, [field, value]) => put(all, field, value), current),
+    );
   }
 }
 
-/** Dates happen to have methods of the same names. */
-export function isRecord(value: unknown): value is RecordMethods {
-  const { init, toJSON } = (value ?? {}) as Partial<RecordMethods>;
-  return typeof init === 'function' && typeof toJSON === 'function' && !isDate(value);
+function read(values: Values | undefined, path: string): unknown {
+  return path.split('.').reduce<Values | undefined>((record, field) => record?.[field], values);
 }
 
-/** One control for each declared field of the record, absent ones included, and a group for each record inside. */
-export function addControls(group: FormGroup, record: RecordMethods): void {
-  const { fields } = record.constructor as { fields?: object };
-  for (const [name, value] of Object.entries({ ...blank(fields), ...record })) {
-    if (typeof value === 'function') continue;
-    if (isRecord(value)) {
-      const inner = new FormGroup({});
-      addControls(inner, value);
-      group.registerControl(name, inner);
-    } else {
-      group.registerControl(name, new FormControl(value));
-    }
-  }
-  group.updateValueAndValidity({ emitEvent: false });
-}
-
-function blank(fields: object = {}): Record<string, unknown> {
-  return Object.fromEntries(Object.keys(fields).map((name) => [name, null]));
-}
-
-/** What the record holds now, whatever happens to it later. */
-export function copyRecord(record: RecordMethods): RecordMethods {
-  const copy = new (record.constructor as new () => RecordMethods)();
-  copy.init(record.toJSON());
+/** Records inside are replaced, not changed: whoever holds one keeps it as it was. */
+function put(values: Values, path: string, value: unknown): Values {
+  const [field, ...rest] = path.split('.');
+  const copy = Object.assign(Object.create(Object.getPrototypeOf(values)), values);
+  copy[field] = rest.length ? put(values[field] ?? {}, rest.join('.'), value) : value;
   return copy;
+}
+
+/** A number and its text are one value, and so are an absent and an empty one. */
+export function isSame(a: unknown, b: unknown): boolean {
+  if (isDate(a) && isDate(b)) return a.valueOf() === b.valueOf();
+  const isPlain = (value: unknown): boolean => typeof value !== 'object' || value === null;
+  return isPlain(a) && isPlain(b) ? String(a ?? '') === String(b ?? '') : a === b;
 }

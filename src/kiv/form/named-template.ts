@@ -3,19 +3,14 @@ import { Component, computed, Directive, inject, input, TemplateRef } from '@ang
 import type { DrawnElement } from './drawn-element';
 import type { KivFormGroup } from './form-group';
 
-/** What a template gets: the form, and for an item its attributes as they are now. */
+/** What a template gets: the form, and for a row what it is now. */
 export interface KivTemplateContext {
   $implicit: KivFormGroup;
-  title: string;
-  field?: string;
-  required: boolean;
-  disabled: boolean;
+  item: DrawnElement;
   readonly: boolean;
-  placeholder: string;
-  tplParams: any; // eslint-disable-line @typescript-eslint/no-explicit-any -- the definition's own
 }
 
-/** A piece of a form that the screen draws itself: `<ng-template kivNamedTemplate name="route" let-title="title">`. */
+/** A piece of a form that the screen draws itself: `<ng-template kivNamedTemplate name="route" let-item="item">`. */
 @Directive({ selector: 'ng-template[kivNamedTemplate]' })
 export class KivNamedTemplateDirective {
   readonly name = input.required<string>();
@@ -27,7 +22,7 @@ export class KivNamedTemplateDirective {
   }
 }
 
-/** Draws an item with the screen's template. */
+/** Draws a row with the screen's template. */
 @Component({
   selector: 'kiv-template-row',
   host: { class: 'kiv-row-host' },
@@ -39,18 +34,9 @@ export class KivTemplateRowComponent {
   readonly form = input.required<KivFormGroup>();
   readonly item = input.required<DrawnElement>();
   readonly readonly = input(false);
-
-  protected readonly context = computed((): KivTemplateContext => {
-    const { title, field, required, disabled, placeholder, fieldTplParams } = this.item();
-    return {
-      $implicit: this.form(),
-      title,
-      field,
-      required: !!required,
-      disabled: !!disabled,
-      readonly: this.readonly(),
-      placeholder: placeholder ?? '',
-      tplParams: fieldTplParams,
-    };
-  });
+  protected readonly context = computed(() => ({
+    $implicit: this.form(),
+    item: this.item(),
+    readonly: this.readonly(),
+  }));
 }

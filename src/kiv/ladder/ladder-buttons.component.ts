@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
-import type { Checkable, KivLadder, Level } from './ladder';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import type { Checkable, KivLadder, LadderChange, Level } from './ladder';
 
 const pending = ['未检查', '未一审', '未二审', '未三审'];
 const done = ['已检查', '已一审', '已二审', '已三审'];
@@ -15,18 +16,25 @@ const done = ['已检查', '已一审', '已二审', '已三审'];
         class="kiv-step"
         [class.kiv-step-done]="step.flag"
         [disabled]="!step.granted || !step.possible"
-        (click)="take.emit(step.level)"
+        (click)="take(step.level)"
       >
         {{ (step.flag ? done : pending)[step.level] }}
       </button>
     }
   `,
 })
-export class KivLadderButtonsComponent<T extends Checkable> {
+export class KivLadderButtonsComponent<T extends Checkable, A extends Checkable = T> {
   readonly record = input.required<T>();
-  readonly ladder = input.required<KivLadder<T>>();
-  readonly take = output<Level>();
+  readonly ladder = input.required<KivLadder<T, A>>();
+  /** A step was taken. */
+  readonly changed = output<LadderChange<A>>();
   readonly steps = computed(() => this.ladder().steps(this.record()));
   readonly pending = pending;
   readonly done = done;
+
+  @preventRepeatedTaps()
+  async take(level: Level): Promise<void> {
+    const change = await this.ladder().take(this.record(), level);
+    if (change) this.changed.emit(change);
+  }
 }

@@ -1,6 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
-import { inZone } from '@platform/date';
-import type { Checkable, KivLadder, Level } from './ladder';
+import { formatTime } from '@kiv/format/time';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import type { Checkable, KivLadder, LadderChange, Level } from './ladder';
 
 const names = ['检查', '一审', '二审', '三审'];
 
@@ -21,7 +22,7 @@ const names = ['检查', '一审', '二审', '三审'];
             class="kiv-step"
             [class.kiv-step-done]="!step.flag"
             [disabled]="!step.possible"
-            (click)="take.emit(step.level)"
+            (click)="take(step.level)"
           >
             {{ step.flag ? '取消' : step.level ? '批准' : '完成' }}
           </button>
@@ -34,13 +35,20 @@ export class KivLadderRowsComponent<T extends Checkable, A extends Checkable> {
   readonly record = input.required<T>();
   readonly ladder = input.required<KivLadder<T, A>>();
   readonly levels = input<readonly Level[]>([0, 1, 2, 3]);
-  readonly take = output<Level>();
+  /** A step was taken. */
+  readonly changed = output<LadderChange<A>>();
   /** A record that doesn't tell a step's state, as while it loads, has no row for it. */
   readonly steps = computed(() => {
     const steps = this.ladder().steps(this.record());
     return steps
       .filter((step) => typeof step.flag === 'boolean' && this.levels().includes(step.level))
-      .map((step) => ({ ...step, moment: step.time && inZone(step.time).format('YYYY-MM-DD HH:mm:ss') }));
+      .map((step) => ({ ...step, moment: formatTime(step.time) }));
   });
   readonly names = names;
+
+  @preventRepeatedTaps()
+  async take(level: Level): Promise<void> {
+    const change = await this.ladder().take(this.record(), level);
+    if (change) this.changed.emit(change);
+  }
 }

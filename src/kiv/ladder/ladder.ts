@@ -12,6 +12,7 @@ export type Level = 0 | 1 | 2 | 3;
 
 export interface Checkable {
   id?: Id;
+  row?: unknown;
   isChecked?: boolean;
   checker?: string;
   checkerUserId?: Id;
@@ -41,9 +42,9 @@ export interface LadderKind<T extends Checkable, A extends Checkable> {
   mustBeChecked: string;
   mayCheck?: (record: T) => boolean;
   service: {
-    check(id: Id): Observable<A>;
-    uncheck(id: Id): Observable<A>;
-    approve(id: Id, level: number, approve: boolean): Observable<A>;
+    check(id: Id): Observable<A | null>;
+    uncheck(id: Id): Observable<A | null>;
+    approve(id: Id, level: number, approve: boolean): Observable<A | null>;
   };
 }
 
@@ -58,11 +59,12 @@ export interface LadderStep {
   possible: boolean;
 }
 
+/** Nothing is known when the server answers without a word: the record has to be read again. */
 export interface LadderChange<A> {
-  /** The fields to set on the record that is shown. */
-  fields: Partial<Checkable>;
+  /** The fields to set on the record that is shown; the next save is refused with an old `row`. */
+  fields?: Partial<Checkable>;
   /** The record as the server has it now. */
-  answer: A;
+  answer: A | null;
 }
 
 const success = {
@@ -114,8 +116,10 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
     if (!(await this.alert.confirm(question))) return undefined;
 
     const answer = await firstValueFrom(this.send(record.id!, level, done));
+    if (!answer) return { answer };
     void this.toast.success(this.localization.l(success[action]));
     const fields = {
+      row: answer.row,
       [flag]: done,
       ...Object.fromEntries(about.map((field) => [field, done ? answer[field] : undefined])),
     };
@@ -136,7 +140,7 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
     }
   }
 
-  private send(id: Id, level: Level, done: boolean): Observable<A> {
+  private send(id: Id, level: Level, done: boolean): Observable<A | null> {
     const { service } = this.kind;
     if (level > 0) return service.approve(id, level, done);
     return done ? service.check(id) : service.uncheck(id);

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, contentChild, effect, input, output, viewChild } from '@angular/core';
+import { Component, computed, contentChild, effect, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
@@ -8,19 +8,21 @@ import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
-import { KivListQueryMode, type KivListManger } from './list-manager';
+import type { KivListPageBase } from './list-page-base';
 import { KivRowDirective } from './row.directive';
 
 /**
- * The frame of every list screen: title with the count, search button, pull to refresh, further pages, and the notices
- * for an empty or failed list. The screen gives it a `*kivRow`; buttons with `slot="end"` stand beside the search. Whatever
- * isn't needed to show the first rows loads after them.
+ * The frame of every list screen: title with the count, menu or way back, search, "new", pull to refresh, further pages,
+ * and the notices for an empty or failed list. The screen gives it a `*kivRow`. Whatever isn't needed to show the first
+ * rows loads after them.
  */
 @Component({
   selector: 'kiv-list-frame',
   host: { class: 'ion-page' },
   imports: [
+    AppLocalizePipe,
     IonContent,
     IonHeader,
     IonInfiniteScroll,
@@ -35,13 +37,14 @@ import { KivRowDirective } from './row.directive';
   templateUrl: './list-frame.component.html',
 })
 export class KivListFrameComponent {
+  /** Localization key. */
   readonly heading = input.required<string>();
-  readonly list = input.required<KivListManger>();
-  readonly searchable = input(true);
-  readonly search = output<void>();
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- lists of any record
+  readonly page = input.required<KivListPageBase<any, any>>();
   readonly row = contentChild(KivRowDirective);
-  /** After a failed refresh the earlier rows don't grow: their end is where it can be tried again. */
-  readonly isComplete = computed(() => this.list().noMore() || this.list().failed() === KivListQueryMode.Refresh);
+  protected readonly list = computed(() => this.page().kivListManger);
+  /** After a failure nothing more is asked by itself. */
+  protected readonly isComplete = computed(() => this.list().noMore() || !!this.list().failed());
 
   private readonly content = viewChild.required(IonContent);
 

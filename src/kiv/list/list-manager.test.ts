@@ -32,7 +32,7 @@ describe('the list manager', () => {
     requests = [];
     conditions = 'first';
     list.getData(
-      (skip, take, _sorting, taken) => {
+      ({ skipCount: skip, maxResultCount: take }, taken) => {
         const answer = new Subject<{ totalCount?: number; items?: Row[] }>();
         requests.push({ skip, take, conditions: taken, answer });
         return answer;

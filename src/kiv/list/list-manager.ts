@@ -4,23 +4,21 @@ import { lastValueFrom, Subject, takeUntil, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { KivLoadingService } from '@kiv/messages/loading';
 
-interface Row {
-  id?: Id;
-}
-interface Page<T> {
+export interface Page<T> {
   totalCount?: number;
   items?: T[];
+}
+/** Which rows of a query are asked for. */
+export interface PageRequest {
+  skipCount: number;
+  maxResultCount: number;
+  sorting: string;
 }
 /** The pull or scroll event, whose indicator shows until it is completed. */
 interface ListEvent {
   target: unknown;
 }
-export type ListQuery<T, C> = (
-  skipCount: number,
-  maxResultCount: number,
-  sorting: string,
-  conditions: C,
-) => Observable<Page<T> | null>;
+export type ListQuery<T, C> = (page: PageRequest, conditions: C) => Observable<Page<T> | null>;
 
 export enum KivListQueryMode {
   GetMore = 'getMore',
@@ -36,7 +34,7 @@ export type KivListViewOptions = typeof viewOptions;
 
 /** The rows of one list screen, page by page. Provided by the screen itself. */
 @Injectable()
-export class KivListManger<T extends Row = Row> {
+export class KivListManger<T extends object = object> {
   private readonly loadingService = inject(KivLoadingService);
   private readonly superseded = new Subject<void>();
   private turn = 0;
@@ -44,13 +42,16 @@ export class KivListManger<T extends Row = Row> {
   private readConditions?: () => unknown;
   /** The conditions under which the shown rows were found. */
   private conditions: unknown;
-  private running?: Promise<Page<T>>;
+  private running?: { mode: KivListQueryMode; page: Promise<Page<T>> };
+
+  /** What tells one row from another; lists whose rows are pairs of records set their own. */
+  key: (row: T) => Id | undefined = (row) => (row as { id?: Id }).id;
 
   readonly items = signal<T[]>([]);
   readonly totalCount = signal(0);
   /** True until the first answer, and while a query runs. */
   readonly isLoading = signal(true);
-  /** The query that failed; what was loaded before is still shown. */
+  /** The query that failed; what was loaded before is still shown, and nothing is asked until the user wants it. */
   readonly failed = signal<KivListQueryMode | undefined>(undefined);
   /** Counts the refreshes that brought rows: each starts a new list. */
   readonly refreshes = signal(0);
@@ -86,7 +87,7 @@ export class KivListManger<T extends Row = Row> {
 
   /**
    * Registers the screen's query. Its conditions are read when the list is refreshed, and every further page repeats
-   * them: one list never holds the rows of two queries.
+   * them: one list never holds the rows of two queries. The screen gives a copy that nobody changes afterwards.
    */
   getData<C = undefined>(query: ListQuery<T, C>, conditions?: () => C): void {
     this.getDataFn = query as ListQuery<T, unknown>;
@@ -103,44 +104,52 @@ export class KivListManger<T extends Row = Row> {
     return this.doQuery(KivListQueryMode.GetRest, loading);
   }
 
-  /** A refresh takes the place of whatever runs; a further page waits for nothing and is asked for once. */
-  doQuery(mode = KivListQueryMode.GetMore, loading = false): Promise<Page<T>> {
-    if (mode !== KivListQueryMode.Refresh && this.running) return this.running;
+  /** A refresh takes the place of whatever runs; a further page is asked for once, and the rest waits for it. */
+  async doQuery(mode = KivListQueryMode.GetMore, loading = false): Promise<Page<T>> {
     if (mode === KivListQueryMode.Refresh) {
       this.turn += 1;
       this.superseded.next();
+    } else if (this.running) {
+      const { mode: earlier, page } = this.running;
+      if (mode === earlier || mode === KivListQueryMode.GetMore) return page;
+      await page;
+      return this.doQuery(mode, loading);
     }
-    const running: Promise<Page<T>> = this.query(mode, loading).finally(() => {
-      if (this.running !== running) return;
-      this.running = undefined;
-      this.isLoading.set(false);
-    });
+    const running = { mode, page: this.query(mode, loading) };
     this.running = running;
     this.isLoading.set(true);
-    return running;
+    try {
+      return await running.page;
+    } finally {
+      if (this.running === running) {
+        this.running = undefined;
+        this.isLoading.set(false);
+      }
+    }
   }
 
-  /** Puts a changed record in the place of the row with the same id, wherever it stands by now. */
+  /** Puts a changed record in the place of the row with the same key, wherever it stands by now. */
   replace(record: T): void {
-    this.items.update((items) => items.map((item) => (item.id === record.id ? record : item)));
+    const key = this.key(record);
+    this.items.update((items) => items.map((item) => (this.key(item) === key ? record : item)));
   }
 
-  /** Sets some fields of the row with this id. */
-  change(id: Id | undefined, fields: Partial<T>): void {
-    const row = this.items().find((item) => item.id === id);
-    if (row) this.replace(Object.assign(Object.create(Object.getPrototypeOf(row)), row, fields));
+  /** Sets some fields of the row with the same key. */
+  change(row: T, fields: Partial<T>): void {
+    const current = this.items().find((item) => this.key(item) === this.key(row));
+    if (current) this.replace(Object.assign(Object.create(Object.getPrototypeOf(current)), current, fields));
   }
 
   private async query(mode: KivListQueryMode, loading: boolean): Promise<Page<T>> {
     if (!this.getDataFn) throw new Error('The list has no query function.');
     const refreshing = mode === KivListQueryMode.Refresh;
     const conditions = refreshing ? this.readConditions?.() : this.conditions;
-    const request = this.getDataFn(
-      refreshing ? 0 : this.skipCount,
-      mode === KivListQueryMode.GetRest ? REST : this.maxResultCount,
-      '',
-      conditions,
-    ).pipe(takeUntil(this.superseded));
+    const page = {
+      skipCount: refreshing ? 0 : this.skipCount,
+      maxResultCount: mode === KivListQueryMode.GetRest ? REST : this.maxResultCount,
+      sorting: '',
+    };
+    const request = this.getDataFn(page, conditions).pipe(takeUntil(this.superseded));
     if (loading) this.loadingService.show('正在加载');
     try {
       const answer = await lastValueFrom(request, { defaultValue: undefined });
@@ -155,7 +164,7 @@ export class KivListManger<T extends Row = Row> {
         await nextFrame();
         if (turn !== this.turn) return { totalCount, items };
       }
-      this.items.update((loaded) => (refreshing ? items : append(loaded, items)));
+      this.items.update((loaded) => (refreshing ? items : this.append(loaded, items)));
       this.totalCount.set(totalCount ?? 0);
       this.answered.set(true);
       if (refreshing) this.refreshes.update((count) => count + 1);
@@ -167,6 +176,12 @@ export class KivListManger<T extends Row = Row> {
     } finally {
       if (loading) this.loadingService.hide();
     }
+  }
+
+  /** A row that moved to a later page while the user scrolled is shown once. */
+  private append(loaded: T[], items: T[]): T[] {
+    const known = new Set(loaded.map(this.key));
+    return [...loaded, ...items.filter((item) => this.key(item) === undefined || !known.has(this.key(item)))];
   }
 
   private async finishing(event: ListEvent | undefined, query: Promise<Page<T>>): Promise<Page<T>> {
@@ -187,10 +202,4 @@ function nextFrame(): Promise<void> {
     requestAnimationFrame(() => setTimeout(resolve));
     setTimeout(resolve, 1000); // a page in the background draws no frames
   });
-}
-
-/** A row that moved to a later page while the user scrolled is shown once. */
-function append<T extends Row>(loaded: T[], items: T[]): T[] {
-  const known = new Set(loaded.map((item) => item.id));
-  return [...loaded, ...items.filter((item) => item.id === undefined || !known.has(item.id))];
 }

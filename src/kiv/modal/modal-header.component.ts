@@ -1,5 +1,6 @@
 import { Component, Directive, inject, input } from '@angular/core';
 import { KivModalService } from './modal.service';
+import { AppLocalizePipe } from '@core/localization';
 import { pageControls } from '@kiv/controls/page';
 
 /** Makes a header's button the way back from the current modal screen. */
@@ -16,7 +17,7 @@ export class KivBackButtonDirective {
 /** The header of the screens in a toolkit modal; buttons with `slot="end"` stand at its right. */
 @Component({
   selector: 'kiv-modal-header',
-  imports: [pageControls, KivBackButtonDirective],
+  imports: [AppLocalizePipe, pageControls, KivBackButtonDirective],
   template: `
     <ion-header>
       <ion-toolbar>
@@ -25,12 +26,13 @@ export class KivBackButtonDirective {
             ><ion-icon slot="start" name="chevron-back-outline" aria-hidden="true" />返回</ion-button
           >
         </ion-buttons>
-        <ion-title>{{ heading() }}</ion-title>
+        <ion-title>{{ heading() | localize }}</ion-title>
         <ion-buttons slot="end"><ng-content select="[slot=end]" /></ion-buttons>
       </ion-toolbar>
     </ion-header>
   `,
 })
 export class KivModalHeaderComponent {
+  /** Localization key. */
   readonly heading = input.required<string>();
 }

@@ -1,5 +1,6 @@
 import { Component, input, viewChild, type AfterViewInit, type OnDestroy, type Type } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { OVER_PAGE } from '@kiv/page/over-page';
 
 /** Is told which navigation stack is open. */
 export interface StackOwner {
@@ -12,6 +13,7 @@ export interface StackOwner {
   selector: 'kiv-modal-wrapper',
   host: { class: 'kiv-modal-wrapper' },
   imports: [IonNav],
+  providers: [{ provide: OVER_PAGE, useValue: true }],
   template: `<ion-nav #rootNav [root]="root()" [rootParams]="rootParams()" [swipeGesture]="false" />`,
 })
 export class KivModalWrapperComponent implements AfterViewInit, OnDestroy {

@@ -1,6 +1,7 @@
 import { DestroyRef, Directive, inject, input } from '@angular/core';
 import { ApiException } from '@api/core/api-exception';
 import type { OnClose, StackScreen } from '@kiv/modal/modal.service';
+import { OVER_PAGE } from './over-page';
 import { KivPageBase } from './page-base';
 import { preventRepeatedTaps } from './tap-guard';
 
@@ -10,8 +11,12 @@ export abstract class KivModalPageBase<R = unknown> extends KivPageBase implemen
   readonly onCloseFn = input<OnClose<R>>();
   private isClosed = false;
 
+  /** The screen lies over a page of the menu; a list can also be such a page itself. */
+  readonly isOverPage = inject(OVER_PAGE);
+
   constructor() {
     super();
+    if (!this.isOverPage) return;
     this.modal.$enter(this);
     inject(DestroyRef).onDestroy(() => this.modal.$exit(this));
   }

@@ -1,45 +1,33 @@
 import type { KivFormGroup } from '@kiv/form/form-group';
 import type { RegionPath } from './region-data';
 
-/** The names of the controls that hold a form's region. */
-export interface RegionControls {
-  provinceCode: string;
-  cityCode: string;
-  countyCode: string;
-  streetCode?: string;
-  provinceName: string;
-  cityName: string;
-  countyName: string;
-  streetName?: string;
-}
+const LEVELS = ['Province', 'City', 'County'] as const;
+
+/** The name of a region's field; "sender" makes "senderCityCode", nothing makes "cityCode". */
+const fieldOf = (prefix: string, name: string): string =>
+  prefix ? prefix + name : name.charAt(0).toLowerCase() + name.slice(1);
 
 /** The codes down to the first level without one. */
-export function codesOf(form: KivFormGroup, { provinceCode, cityCode, countyCode }: RegionControls): string[] {
-  const codes = [provinceCode, cityCode, countyCode].map((name) => form.get(name)?.value);
-  return codes.slice(
-    0,
-    [...codes, ''].findIndex((code) => !code),
-  );
+export function codesOf(form: KivFormGroup, prefix = ''): string[] {
+  const codes = LEVELS.map((level) => form.get(fieldOf(prefix, level + 'Code')));
+  const end = codes.findIndex((code) => !code);
+  return end < 0 ? codes : codes.slice(0, end);
 }
 
-export function regionText(form: KivFormGroup, controls: RegionControls): string {
-  const { provinceName, cityName, countyName } = controls;
-  const names = [provinceName, cityName, countyName].slice(0, codesOf(form, controls).length);
-  return names.map((name) => form.get(name)?.value ?? '').join('-');
+export function regionText(form: KivFormGroup, prefix = ''): string {
+  const levels = LEVELS.slice(0, codesOf(form, prefix).length);
+  return levels.map((level) => form.get(fieldOf(prefix, level + 'Name')) ?? '').join('-');
 }
 
-/** Writes codes and names. A street belongs to its county: it goes when another one is chosen. */
-export function writeRegion(form: KivFormGroup, controls: RegionControls, [province, city, county]: RegionPath): void {
-  const { streetCode, streetName } = controls;
-  const moved = form.get(controls.countyCode)?.value !== county?.value;
-  form.patchValue({
-    [controls.provinceCode]: province?.value ?? null,
-    [controls.provinceName]: province?.label ?? null,
-    [controls.cityCode]: city?.value ?? null,
-    [controls.cityName]: city?.label ?? null,
-    [controls.countyCode]: county?.value ?? null,
-    [controls.countyName]: county?.label ?? null,
-    ...(moved && streetCode && { [streetCode]: null }),
-    ...(moved && streetName && { [streetName]: null }),
-  });
+/** Codes and names of the region. A street belongs to its county: it goes when another one is chosen. */
+export function regionValues(form: KivFormGroup, path: RegionPath, prefix = ''): Record<string, string | null> {
+  const values: Record<string, string | null> = {};
+  const write = (level: string, region?: { value: string; label: string }): void => {
+    values[fieldOf(prefix, level + 'Code')] = region?.value ?? null;
+    values[fieldOf(prefix, level + 'Name')] = region?.label ?? null;
+  };
+  LEVELS.forEach((level, index) => write(level, path[index]));
+  const hasStreet = !!form.get(fieldOf(prefix, 'StreetCode')) || !!form.get(fieldOf(prefix, 'StreetName'));
+  if (hasStreet && form.get(fieldOf(prefix, 'CountyCode')) !== path[2]?.value) write('Street');
+  return values;
 }

@@ -1,18 +1,7 @@
-import { FormControl } from '@angular/forms';
 import { KivFormGroup } from '@kiv/form/form-group';
 import { buildTree, cityData, pathOf, type Region } from './region-data';
-import { codesOf, regionText, writeRegion } from './region-value';
+import { codesOf, regionText, regionValues } from './region-value';
 
-const controls = {
-  provinceCode: 'provinceCode',
-  cityCode: 'cityCode',
-  countyCode: 'countyCode',
-  streetCode: 'streetCode',
-  provinceName: 'provinceName',
-  cityName: 'cityName',
-  countyName: 'countyName',
-  streetName: 'streetName',
-};
 const street = { streetCode: '330106001', streetName: '北山街道' };
 const noStreet = { streetCode: null, streetName: null };
 const westLake = {
@@ -25,9 +14,9 @@ const westLake = {
   ...street,
 };
 
-function formOf(value: Record<string, string | null>): KivFormGroup {
+function formOf(value: object): KivFormGroup {
   const form = new KivFormGroup();
-  for (const name of Object.values(controls)) form.addControl(name, new FormControl(value[name] ?? null));
+  form.load(value);
   return form;
 }
 
@@ -48,8 +37,8 @@ describe('regions', () => {
     [{ ...westLake, provinceCode: null }, [], ''],
   ])('%j is shown as far as its codes go', (value, codes, text) => {
     const form = formOf(value);
-    expect(codesOf(form, controls)).toEqual(codes);
-    expect(regionText(form, controls)).toBe(text);
+    expect(codesOf(form)).toEqual(codes);
+    expect(regionText(form)).toBe(text);
   });
 
   it.each([
@@ -81,7 +70,7 @@ describe('regions', () => {
     ['no county clears it', undefined, { countyCode: null, countyName: null, ...noStreet }],
   ])('%s', (_, county, expected) => {
     const form = formOf(westLake);
-    writeRegion(form, controls, [{ value: '33', label: '浙江省' }, { value: '3301', label: '杭州市' }, county]);
-    expect(form.value).toMatchObject({ provinceCode: '33', cityName: '杭州市', ...expected });
+    form.patch(regionValues(form, [{ value: '33', label: '浙江省' }, { value: '3301', label: '杭州市' }, county]));
+    expect(form.current()).toMatchObject({ provinceCode: '33', cityName: '杭州市', ...expected });
   });
 });

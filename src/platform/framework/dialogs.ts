@@ -71,6 +71,24 @@ export class MessageService {
     return role === 'confirm' ? options[data?.values ?? -1] : undefined;
   }
 
+  /** Lets the user pick any number of options; nothing when the user cancels. */
+  async pickSeveral<T>(
+    header: string,
+    options: readonly T[],
+    label: (option: T) => string | undefined,
+    isChosen: (option: T) => boolean,
+  ): Promise<T[] | undefined> {
+    const inputs = options.map((option, value) => ({
+      type: 'checkbox' as const,
+      label: label(option),
+      value,
+      checked: isChosen(option),
+    }));
+    const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
+    const { role, data } = await alert.onDidDismiss<{ values?: number[] }>();
+    return role === 'confirm' ? (data?.values ?? []).map((value) => options[value]) : undefined;
+  }
+
   /** Offers a few choices; nothing when the user takes none. */
   async choose<T>(options: { text: string; icon?: string; value: T }[]): Promise<T | undefined> {
     const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');

@@ -1,20 +1,21 @@
-import { formatPercent } from '@angular/common';
-import { Component, computed, inject, input, LOCALE_ID, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { AppLocalizationService, AppLocalizePipe } from '@core/localization';
+import { KivTapDirective } from '@kiv/controls/tap.directive';
+import { KivPercentPipe } from '@kiv/format/precision.pipes';
 
 /** One bill of the list. The buttons of the check and the approvals are its content. */
 @Component({
   selector: 'app-bill-card',
   host: { class: 'kiv-card', '[class]': 'warningClass()', '(click)': 'open.emit()' },
-  imports: [AppLocalizePipe],
+  imports: [AppLocalizePipe, KivPercentPipe, KivTapDirective],
   templateUrl: './bill-card.component.html',
 })
 export class BillCardComponent {
   readonly bill = input.required<BillListDto>();
   readonly open = output<void>();
-  readonly warning = output<Event>();
-  private readonly locale = inject(LOCALE_ID);
+  /** The marked cost was tapped. */
+  readonly warning = output<void>();
   private readonly localization = inject(AppLocalizationService);
 
   readonly warningClass = computed(() => {
@@ -28,9 +29,5 @@ export class BillCardComponent {
     const completed = isCompleted ? this.localization.l('IsCompleted') : '';
     if (!transportationMode) return completed;
     return transportationModeName + (completed && `（${completed}）`);
-  });
-  readonly grossProfitMargin = computed(() => {
-    const margin = this.bill().grossProfitMargin;
-    return typeof margin === 'number' ? formatPercent(margin, this.locale, '1.0-2') : '';
   });
 }

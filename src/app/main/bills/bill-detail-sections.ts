@@ -9,9 +9,9 @@ import {
 } from '@api/waybills/enums';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
-import type { DetailRow } from '@kiv/detail/detail-section.component';
-import { inZone, type Dayjs } from '@platform/date';
-import { chargeTotal, type Calculation } from './bill-calculation';
+import { longRow as long, row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
+import { formatTime, personAndTime } from '@kiv/format/time';
+import { calculate, chargeTotal } from './bill-calculation';
 
 /** What the sections need of their screen. */
 export interface DetailTexts {
@@ -20,16 +20,6 @@ export interface DetailTexts {
   percent(value: number | undefined): string;
   weightUnit: string;
   monetaryUnit: string;
-}
-export interface BillDetail {
-  bill: EditBillDto;
-  offer?: EditOfferDto;
-  fee?: Calculation;
-  cost?: Calculation;
-}
-export interface Section {
-  heading: string;
-  rows: DetailRow[];
 }
 
 const SHOWN_FEES = [1, 2, 3, 4, 5, 16];
@@ -44,26 +34,23 @@ const RECEIPT_STEPS = [
 
 const member = (record: object, name: string): unknown => (record as Record<string, unknown>)[name];
 const lowerFirst = (name: string): string => name[0].toLowerCase() + name.slice(1);
-const time = (value: Dayjs | undefined): string => (value ? inZone(value).format('YYYY-MM-DD HH:mm:ss') : '');
-const row = (label: string, value: unknown): DetailRow => ({ label, value });
-const long = (label: string, value: unknown): DetailRow => ({ label, value, wrap: true });
 const measured = (value: number | undefined, unit: string): string => (typeof value === 'number' ? value + unit : '');
 const joined = (...parts: unknown[]): string =>
   parts.filter((part) => part !== undefined && part !== null && part !== '').join(' ');
 
 /** Every section below the check and the approvals, in the order of the screen. */
-export function billSections(detail: BillDetail, texts: DetailTexts): Section[] {
+export function billSections(bill: EditBillDto, offer: EditOfferDto | undefined, texts: DetailTexts): DetailSection[] {
   return [
-    ...partySections(detail.bill),
-    cargoSection(detail.bill, texts),
-    basicSection(detail.bill, texts),
-    receiptSection(detail.bill, texts),
-    offerSection(detail, texts),
-    ...amountSections(detail, texts),
+    ...partySections(bill),
+    cargoSection(bill, texts),
+    basicSection(bill, texts),
+    receiptSection(bill, texts),
+    offerSection(bill, offer, texts),
+    ...amountSections(bill, offer, texts),
   ];
 }
 
-function partySections(bill: EditBillDto): Section[] {
+function partySections(bill: EditBillDto): DetailSection[] {
   return (['sender', 'receiver'] as const).map((party) => {
     const heading = party === 'sender' ? '发货方' : '收货方';
     return {
@@ -79,7 +66,7 @@ function partySections(bill: EditBillDto): Section[] {
   });
 }
 
-function cargoSection(bill: EditBillDto, { l, enumName, weightUnit }: DetailTexts): Section {
+function cargoSection(bill: EditBillDto, { enumName, weightUnit }: DetailTexts): DetailSection {
   const rows = [
     row('品名', bill.cargoName),
     row('包装', bill.packing),
@@ -91,79 +78,80 @@ function cargoSection(bill: EditBillDto, { l, enumName, weightUnit }: DetailText
     row('保险价值', bill.insuranceValue),
     row('交接数量', bill.deliveryAmount),
     row('交接单位', enumName(DeliveryUnitEnum, bill.deliveryUnit)),
-    row(l('ChargeAmount'), bill.chargeAmount),
-    row(l('ChargeUnit'), enumName(ChargeUnitEnum, bill.chargeUnit)),
+    row('ChargeAmount', bill.chargeAmount),
+    row('ChargeUnit', enumName(ChargeUnitEnum, bill.chargeUnit)),
   ];
   return { heading: '货物', rows };
 }
 
-function basicSection(bill: EditBillDto, { l, enumName }: DetailTexts): Section {
+function basicSection(bill: EditBillDto, { enumName }: DetailTexts): DetailSection {
   const rows = [
-    row(l('CarrierType'), enumName(CarrierTypeEnum, bill.carrierType)),
-    row(l('RouteType'), enumName(RouteTypeEnum, bill.routeType)),
-    row(l('TransportationMode'), enumName(TransportationModeEnum, bill.transportationMode)),
-    row(l('DeliveryMode'), enumName(DeliveryModeEnum, bill.deliveryMode)),
-    row(l('BillOperationTime'), time(bill.operationTime)),
-    row(l('BillNumber'), bill.billNumber),
-    row(l('StartingPlace'), bill.startingPlace),
-    row(l('EndPlace'), bill.endPlace),
-    long(l('AttachNote'), bill.attachNote),
-    long(l('Remark'), bill.remark),
-    long(l('Creation'), joined(bill.creator, time(bill.creationTime))),
+    row('CarrierType', enumName(CarrierTypeEnum, bill.carrierType)),
+    row('RouteType', enumName(RouteTypeEnum, bill.routeType)),
+    row('TransportationMode', enumName(TransportationModeEnum, bill.transportationMode)),
+    row('DeliveryMode', enumName(DeliveryModeEnum, bill.deliveryMode)),
+    row('BillOperationTime', formatTime(bill.operationTime)),
+    row('BillNumber', bill.billNumber),
+    row('StartingPlace', bill.startingPlace),
+    row('EndPlace', bill.endPlace),
+    long('AttachNote', bill.attachNote),
+    long('Remark', bill.remark),
+    long('Creation', joined(bill.creator, formatTime(bill.creationTime))),
   ];
   if (bill.lastModifier)
-    rows.push(long(l('LastModification'), `${bill.lastModifier} / ${time(bill.lastModificationTime)}`));
-  return { heading: l('BascicSection'), rows };
+    rows.push(long('LastModification', personAndTime(bill.lastModifier, bill.lastModificationTime)));
+  return { heading: 'BascicSection', rows };
 }
 
-function receiptSection(bill: EditBillDto, { l }: DetailTexts): Section {
-  const heading = l('ReceiptSection');
+function receiptSection(bill: EditBillDto, { l }: DetailTexts): DetailSection {
+  const heading = 'ReceiptSection';
   if (bill.hasReceipts === false) return { heading, rows: [row('无回单', '')] };
   if (!bill.hasReceipts) return { heading, rows: [] };
   const steps = RECEIPT_STEPS.filter((step) => member(bill, lowerFirst(step)));
   const rows = [
-    row(l('Receipt'), joined(bill.receiptAmount, l('ReceiptAmount'), bill.receiptCopy, l('ReceiptCopy'))),
-    row(l('ReceiptNumber'), bill.receiptNumber),
-    long(l('ReceiptStatus'), steps.map((step) => l(step)).join(' ')),
+    row('Receipt', joined(bill.receiptAmount, l('ReceiptAmount'), bill.receiptCopy, l('ReceiptCopy'))),
+    row('ReceiptNumber', bill.receiptNumber),
+    long('ReceiptStatus', steps.map((step) => l(step)).join(' ')),
   ];
   return { heading, rows };
 }
 
-function offerSection({ offer, fee, cost }: BillDetail, { l }: DetailTexts): Section {
+function offerSection(bill: EditBillDto, offer: EditOfferDto | undefined, { l }: DetailTexts): DetailSection {
+  const lines = (kind: 'fee' | 'cost'): string | undefined => offer && calculate(kind, offer, bill, l).lines.join('\n');
   const rows = [
-    row(l('OfferOperationTime'), time(offer?.operationTime)),
-    row(l('OfferNumber'), offer?.offerNumber),
-    long(l('FeeCalculation'), fee?.lines.join('\n')),
-    long(l('CostCalculation'), cost?.lines.join('\n')),
+    row('OfferOperationTime', formatTime(offer?.operationTime)),
+    row('OfferNumber', offer?.offerNumber),
+    long('FeeCalculation', lines('fee')),
+    long('CostCalculation', lines('cost')),
   ];
-  return { heading: l('OfferSection'), rows };
+  return { heading: 'OfferSection', rows };
 }
 
-function amountSections({ bill, offer, fee, cost }: BillDetail, texts: DetailTexts): Section[] {
+function amountSections(bill: EditBillDto, offer: EditOfferDto | undefined, texts: DetailTexts): DetailSection[] {
   const { l, enumName, monetaryUnit, percent } = texts;
   const charge = chargeTotal(bill);
   const total = (section: string, amount: unknown): string => joined(l(section) + l('Total'), amount, monetaryUnit);
-  const offered = (key: string, calculation?: Calculation): string =>
-    offer ? ' ' + joined(l(key), calculation?.total, monetaryUnit) : '';
+  const offered = (key: string, kind: 'fee' | 'cost'): string =>
+    offer ? ' ' + joined(l(key), calculate(kind, offer, bill, l).total, monetaryUnit) : '';
   const rate = (key: string, amount: unknown, rateKey: string, value?: number): string =>
     joined(l(key), amount, monetaryUnit, l(rateKey), percent(value));
   const numbered = (numbers: number[], key: string): DetailRow[] =>
-    numbers.map((n) => row(l(`Bill${key}${n}`), member(bill, lowerFirst(key) + n)));
+    numbers.map((n) => row(`Bill${key}${n}`, member(bill, lowerFirst(key) + n)));
 
   return [
     {
-      heading: total('FeeSection', bill.feeAmount) + offered('OfferFeeAmount', fee),
-      rows: [...numbered(SHOWN_FEES, 'Fee'), long(l('BillFeeRemark'), bill.feeRemark)],
+      heading: total('FeeSection', bill.feeAmount) + offered('OfferFeeAmount', 'fee'),
+      rows: [...numbered(SHOWN_FEES, 'Fee'), long('BillFeeRemark', bill.feeRemark)],
     },
     {
       heading: total('ChargeSection', charge) + (charge === bill.feeAmount ? '' : ` ${l('Tip')} ${l('ChargeTip')}`),
       rows: numbered(SHOWN_CHARGES, 'Charge'),
     },
     {
-      heading: total('CostSection', bill.costAmount) + offered('OfferCostAmount', cost),
+      heading: total('CostSection', bill.costAmount) + offered('OfferCostAmount', 'cost'),
       rows: SHOWN_COSTS.map((n) =>
         row(
-          l('BillCost' + n),
+          'BillCost' + n,
           joined(
             member(bill, 'cost' + n),
             enumName(PaymentUnitEnum, member(bill, 'paymentUnit' + n)),

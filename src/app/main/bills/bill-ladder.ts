@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
+import type { TenantSettings } from '@core/tenant-settings';
 import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
 
 interface CheckableBill extends Checkable {
@@ -18,4 +19,9 @@ export function billLadder<T extends CheckableBill>({ onlyCompleted = true } = {
     mayCheck: (bill) => !onlyCompleted || bill.isCompleted === true,
     service: inject(BillServiceProxy),
   });
+}
+
+/** Some tenants close a bill to changes once its first approval is given. */
+export function isLockedBill(bill: Partial<CheckableBill>, settings: TenantSettings): boolean {
+  return settings.isOn('ApprovedBillIsReadOnly') && !!bill.isApproved1;
 }

@@ -2,155 +2,94 @@ import { Component, inject } from '@angular/core';
 import { GetBillsInput } from '@api/waybills/bill-query';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
-import { AppLocalizePipe } from '@core/localization';
-import type { Level } from '@kiv/ladder/ladder';
+import { periodOf } from '@kiv/format/period';
 import { KivLadderButtonsComponent } from '@kiv/ladder/ladder-buttons.component';
-import { periodOf } from '@kiv/list/default-period';
+import { KivWarnings } from '@kiv/ladder/warnings';
+import { esQueryAt } from '@kiv/list/es-query';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger } from '@kiv/list/list-manager';
+import { KivListPageBase, type Load } from '@kiv/list/list-page-base';
 import { KivRowDirective } from '@kiv/list/row.directive';
-import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { BillCardComponent } from './bill-card.component';
 import { billLadder } from './bill-ladder';
-import { BillWarnings } from './bill-warnings';
-import type { SavedBill } from './shared/bill-form.page-base';
+
+/** A bill with cargo lines, and a plain one, each have a form of their own. */
+const forms: Record<'CreateLCLBill' | 'CreateBill', Load> = {
+  CreateLCLBill: () => import('./lcl/create-or-edit-lcl-bill.page').then((m) => m.CreateOrEditLCLBillPage),
+  CreateBill: () => import('./form/create-or-edit-bill.page').then((m) => m.CreateOrEditBillPage),
+};
 
 /** The bills of the current branch. */
 @Component({
   selector: 'app-bill-list',
-  imports: [AppLocalizePipe, BillCardComponent, KivLadderButtonsComponent, KivListFrameComponent, KivRowDirective],
+  imports: [BillCardComponent, KivLadderButtonsComponent, KivListFrameComponent, KivRowDirective],
   providers: [KivListManger],
   template: `
-    <kiv-list-frame [heading]="'Bills' | localize" [list]="kivListManger" (search)="showQuery()">
-      @if (mayCreate.length) {
-        <button
-          slot="end"
-          type="button"
-          class="kiv-header-button"
-          [attr.aria-label]="'CreateBill' | localize"
-          (click)="createBill()"
-        >
-          <svg viewBox="0 0 24 24" aria-hidden="true"><path d="M12 4v16M4 12h16" /></svg>
-        </button>
-      }
+    <kiv-list-frame heading="Bills" [page]="this">
       <app-bill-card
         *kivRow="let bill of kivListManger"
         [bill]="bill"
-        (open)="showDetail(bill)"
-        (warning)="showWarning(bill, $event)"
+        (open)="openRecord(bill)"
+        (warning)="confirmWarning(bill)"
       >
-        <kiv-ladder-buttons [record]="bill" [ladder]="ladder" (take)="take(bill, $event)" />
+        <kiv-ladder-buttons [record]="bill" [ladder]="ladder" (changed)="stepTaken(bill, $event)" />
       </app-bill-card>
     </kiv-list-frame>
   `,
 })
-export class BillListPage extends KivPageBase {
+export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
   private readonly billService = inject(BillServiceProxy);
-  private readonly warnings = new BillWarnings();
-  private readonly defaultQueryDays = this.setting.getInt('TenantSettingNames.DefaultQueryDays');
-  readonly kivListManger = inject<KivListManger<BillListDto>>(KivListManger);
   readonly ladder = billLadder<BillListDto>();
-  /** The query drawer edits this record; a period stands in it only when the user picked one. */
-  readonly getBillsInput = new GetBillsInput();
+  private readonly warnings = new KivWarnings<BillListDto, BillListDto>({
+    right: (bill, action) => `Pages.Tenant.Bills.${action}Warning${bill.billWarningLevel}`,
+    subject: (bill) => bill.billNumber,
+    service: this.billService,
+  });
 
-  /** The kinds of bill that the user may enter: with cargo lines, and plain ones where they need no offer first. */
-  readonly mayCreate = [
-    { key: 'CreateLCLBill', isLCL: true, allowed: this.isOn('DisplayCreateLCLBillButton') },
-    {
-      key: 'CreateBill',
-      isLCL: false,
-      allowed: this.isOn('DisplayCreateBillButton') && !this.isOn('MustHaveOfferBeforeCreatingBill'),
-    },
-  ].filter((kind) => kind.allowed && this.isGranted('Pages.Tenant.Bills.Create'));
+  readonly query = new GetBillsInput();
+  override readonly rights = 'Pages.Tenant.Bills';
+  override readonly drawer = () => import('./bill-query.page').then((m) => m.BillQueryPage);
+  override readonly form = () => import('./bill-detail.page').then((m) => m.BillDetailPage);
+  readonly ask = (input: GetBillsInput) => this.billService.getBills(input);
 
-  constructor() {
-    super();
-    this.kivListManger.getData(
-      (skipCount, maxResultCount, sorting, conditions: GetBillsInput) =>
-        this.billService.getBills(new GetBillsInput({ ...conditions, skipCount, maxResultCount, sorting })),
-      () => {
-        const branchId = this.kivBranch.current?.id;
-        return new GetBillsInput({
-          ...this.getBillsInput,
-          ...periodOf(this.getBillsInput, this.defaultQueryDays),
-          branchId,
-        });
-      },
-    );
-    this.keepQueried(() => {
-      this.setEsQuery();
-      void this.refresh();
-    });
+  /** What the user may enter: bills with cargo lines, and plain ones where they need no offer first. */
+  private readonly mayCreate = (['CreateLCLBill', 'CreateBill'] as const).filter(
+    (kind) =>
+      this.tenantSettings.isOn(`Display${kind}Button`) &&
+      (kind === 'CreateLCLBill' || !this.tenantSettings.isOn('MustHaveOfferBeforeCreatingBill')),
+  );
+
+  override get canAdd(): boolean {
+    return super.canAdd && this.mayCreate.length > 0;
   }
 
-  refresh(): Promise<unknown> {
-    return this.kivListManger.refresh(undefined, true);
+  protected override enter(): void {
+    this.query.esQuery = esQueryAt(this.kivBranch.current) ?? this.query.esQuery;
+  }
+
+  protected override conditions(): Partial<GetBillsInput> {
+    return periodOf(this.query, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
   }
 
   @preventRepeatedTaps()
-  async showQuery(): Promise<void> {
-    const [{ openQuery }, { BillQueryPage }] = await Promise.all([
-      import('@kiv/query/open-query'),
-      import('./bill-query.page'),
-    ]);
-    await openQuery(this.modal, BillQueryPage, { getBillsInput: this.getBillsInput }, () => void this.refresh());
-  }
-
-  @preventRepeatedTaps()
-  async createBill(): Promise<void> {
-    const options = this.mayCreate.map((kind) => ({ text: this.l(kind.key), value: kind }));
+  override async add(): Promise<void> {
+    const options = this.mayCreate.map((kind) => ({ text: this.l(kind), value: kind }));
     const kind = options.length > 1 ? await this.alert.choose(options) : options[0].value;
-    if (kind) await this.createOrEditBill(kind.isLCL);
+    if (kind) await this.openForm({}, forms[kind]);
   }
 
   /** A bill with cargo lines opens in its own screen, any other one to be read. */
   @preventRepeatedTaps()
-  async showDetail(bill: BillListDto): Promise<void> {
-    if ((bill.lineNumber ?? 0) > 0) return this.createOrEditBill(true, bill);
-    const { BillDetailPage } = await import('./bill-detail.page');
-    await this.modal.open(BillDetailPage, { billId: bill.id }, (changed?: BillListDto) => {
-      if (changed) this.kivListManger.replace(changed);
-    });
-  }
-
-  private async createOrEditBill(isLCL: boolean, bill?: BillListDto): Promise<void> {
-    const screen = isLCL
-      ? import('./lcl/create-or-edit-lcl-bill.page').then((m) => m.CreateOrEditLCLBillPage)
-      : import('./form/create-or-edit-bill.page').then((m) => m.CreateOrEditBillPage);
-    await this.modal.open(await screen, { billId: bill?.id, billFromList: bill }, (result?: SavedBill) => {
-      if (result?.billSavedResult) this.kivListManger.replace(result.billSavedResult);
-      else if (result?.refresh) void this.refresh();
-    });
-  }
-
-  private isOn(setting: string): boolean {
-    return this.setting.getBoolean('TenantSettingNames.' + setting);
+  override async openRecord(bill: BillListDto): Promise<void> {
+    await this.openForm({ recordId: bill.id }, (bill.lineNumber ?? 0) > 0 ? forms.CreateLCLBill : this.form);
   }
 
   @preventRepeatedTaps()
-  async take(bill: BillListDto, level: Level): Promise<void> {
-    const change = await this.ladder.take(bill, level);
-    if (change) this.kivListManger.change(bill.id, change.fields);
-  }
-
-  /** A bill without a warning lets the tap go on to its card. */
-  showWarning(bill: BillListDto, event: Event): void {
-    if (!bill.billWarningType) return;
-    event.stopPropagation();
-    void this.confirmOrDisconfirmWarning(bill);
-  }
-
-  @preventRepeatedTaps()
-  async confirmOrDisconfirmWarning(bill: BillListDto): Promise<void> {
-    const change = await this.warnings.confirmOrDisconfirm(bill);
-    if (change) this.kivListManger.change(bill.id, change);
-  }
-
-  /** At a start station the list shows what leaves, at an end station what arrives. */
-  setEsQuery(): void {
-    const branch = this.kivBranch.current;
-    if (branch?.isStartingStation) this.getBillsInput.esQuery = false;
-    else if (branch?.isEndStation) this.getBillsInput.esQuery = true;
+  async confirmWarning(bill: BillListDto): Promise<void> {
+    const answer = await this.warnings.confirmOrDisconfirm(bill);
+    if (!answer) return;
+    const { billWarningType } = answer;
+    this.kivListManger.change(bill, { billWarningType, isWarningConfirmed: !bill.isWarningConfirmed });
   }
 }

@@ -1,88 +1,34 @@
-import { Component, input } from '@angular/core';
+import { Component } from '@angular/core';
 import type { GetBillsInput } from '@api/waybills/bill-query';
-import { KivModalPageBase } from '@kiv/page/modal-page-base';
-import type { Condition } from '@kiv/query/conditions';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { missing, period, phone, tags, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
+import { KivQueryPageBase } from '@kiv/query/query-page-base';
 
 @Component({
   selector: 'app-bill-query',
   imports: [KivQueryFrameComponent],
-  template: `
-    <kiv-query-frame
-      [conditions]="conditions"
-      [query]="getBillsInput()"
-      (cancel)="close()"
-      (reset)="rest()"
-      (confirm)="close(true)"
-    />
-  `,
+  providers: [KivDynamicForm],
+  template: `<kiv-query-frame [page]="this" />`,
 })
-export class BillQueryPage extends KivModalPageBase<true> {
-  /** The list's own record. */
-  readonly getBillsInput = input.required<GetBillsInput>();
-
-  readonly conditions: Condition[] = [
-    {
-      kind: 'period',
-      label: this.l('BillOperationTime'),
-      from: 'operationTimeFrom',
-      to: 'operationTimeTo',
-      days: this.setting.getInt('TenantSettingNames.DefaultQueryDays'),
-    },
-    { kind: 'text', label: this.l('BillNumber'), field: 'billNumber', placeholder: '请输入单号' },
-    { kind: 'text', label: this.l('SenderName'), field: 'senderName', placeholder: '请输入发货方' },
-    {
-      kind: 'text',
-      label: this.l('SenderMobilePhone'),
-      field: 'senderMobilePhone',
-      placeholder: '请输入手机号码',
-      type: 'tel',
-    },
-    { kind: 'text', label: this.l('CustomerCode'), field: 'customerCode', placeholder: '请输入客户代码' },
-    { kind: 'text', label: this.l('ReceiverName'), field: 'receiverName', placeholder: '请输入收货方' },
-    {
-      kind: 'text',
-      label: this.l('ReceiverMobilePhone'),
-      field: 'receiverMobilePhone',
-      placeholder: '请输入手机号码',
-      type: 'tel',
-    },
-    {
-      kind: 'missing',
-      label: '检查&审批',
-      tags: [
-        { text: '未检查', field: 'isChecked' },
-        { text: '未一审', field: 'isApproved1' },
-        { text: '未二审', field: 'isApproved2' },
-        { text: '未三审', field: 'isApproved3' },
-      ],
-    },
-    {
-      kind: 'choice',
-      label: '警告类型',
-      field: 'billWarningLevel',
-      tags: [
-        { text: this.l('All') },
-        { text: this.l('BillWarningLevel1'), value: 1 },
-        { text: this.l('BillWarningLevel2'), value: 2 },
-        { text: this.l('BillWarningLevel3'), value: 3 },
-        { text: this.l('AllBillWarningLevels'), value: 0 },
-      ],
-    },
-    {
-      kind: 'choice',
-      label: '网点类型',
-      field: 'esQuery',
-      rest: false,
-      tags: [
-        { text: this.l('SSQuery'), value: false },
-        { text: this.l('ESQuery'), value: true },
-      ],
-    },
+export class BillQueryPage extends KivQueryPageBase<GetBillsInput> {
+  readonly rows = [
+    period('BillOperationTime', 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') }),
+    text('BillNumber', { placeholder: '请输入单号' }),
+    text('SenderName', { placeholder: '请输入发货方' }),
+    phone('SenderMobilePhone', { placeholder: '请输入手机号码' }),
+    text('CustomerCode', { placeholder: '请输入客户代码' }),
+    text('ReceiverName', { placeholder: '请输入收货方' }),
+    phone('ReceiverMobilePhone', { placeholder: '请输入手机号码' }),
+    missing('检查&审批', { isChecked: '未检查', isApproved1: '未一审', isApproved2: '未二审', isApproved3: '未三审' }),
+    tags('警告类型', [
+      { text: 'All', values: { billWarningLevel: undefined } },
+      ...[1, 2, 3].map((level) => ({ text: `BillWarningLevel${level}`, values: { billWarningLevel: level } })),
+      { text: 'AllBillWarningLevels', values: { billWarningLevel: 0 } },
+    ]),
+    tags('网点类型', [
+      { text: 'SSQuery', values: { esQuery: false }, isDefault: true },
+      { text: 'ESQuery', values: { esQuery: true } },
+    ]),
   ];
-
-  /** Clears every condition; without a period of its own the query asks for the default one. */
-  rest(): void {
-    this.getBillsInput().init({});
-  }
 }

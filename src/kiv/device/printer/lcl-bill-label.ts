@@ -1,3 +1,4 @@
+import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import type { BillListDto } from '@api/waybills/bill-records';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 
@@ -16,6 +17,7 @@ const charges = (...numbers: number[]): KivFormElement[] =>
 
 /** What the label of a bill says, in a table of 24 columns. Tenants and users arrange it like any form. */
 export const LCLBillPrint: KivFormDefinition = {
+  setting: CustomizedFormSettingEnum.LCLBillPrint,
   update: '2019-07-31T17:14:48+08:00',
   settings: [
     // Logo and code stand above the table, which only keeps their places.

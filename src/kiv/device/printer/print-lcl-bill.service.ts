@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { AppLocalizationService } from '@core/localization';
 import { AppSessionService } from '@core/session';
@@ -44,7 +43,7 @@ export class KivPrintLCLBillService {
 
   private async tableOf(bill: BillListDto): Promise<LabelCell[][]> {
     const layout = new LabelFormLayout();
-    layout.processSettings(await this.utility.resolve(LCLBillPrint, CustomizedFormSettingEnum.LCLBillPrint));
+    layout.processSettings(await this.utility.resolve(LCLBillPrint));
     const valueOf = ({ type, item }: LaidOutCell): unknown =>
       type === 'title' ? this.localization.l(item.title) : bill[item.field as keyof BillListDto] || '';
     return layout.processedItems.map((row) => row.map((cell) => ({ value: valueOf(cell), width: cell.width / 24 })));

@@ -1,16 +1,17 @@
 import { computed, Directive, input } from '@angular/core';
-import type { FormControl } from '@angular/forms';
 import type { DrawnElement } from '../drawn-element';
 import type { KivFormGroup } from '../form-group';
 
-/** An editable row with more to it than an input. */
+/** A row with more to it than an input: the `component` of its definition. `P` are the definition's `params`. */
 @Directive()
-export abstract class KivFieldRow {
+export abstract class KivFieldRow<P = unknown> {
   readonly form = input.required<KivFormGroup>();
   readonly item = input.required<DrawnElement>();
-  protected readonly control = computed(() => this.form().controls[this.item().field!] as FormControl);
-  protected readonly value = computed((): unknown => {
-    this.form().current();
-    return this.control().value;
-  });
+  readonly readonly = input(false);
+  protected readonly params = computed(() => this.item().params as P);
+  protected readonly value = computed(() => this.form().get(this.item().field!));
+
+  protected enter(value: unknown): void {
+    this.form().enter({ [this.item().field!]: value });
+  }
 }

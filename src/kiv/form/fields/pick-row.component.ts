@@ -1,6 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivTextRowComponent } from '../text-row.component';
+import type { DrawnElement } from '../drawn-element';
 
 /** A row whose value is picked in a dialog of its own. */
 @Component({
@@ -9,24 +10,22 @@ import { KivTextRowComponent } from '../text-row.component';
   imports: [AppLocalizePipe, KivTextRowComponent],
   template: `
     @if (readonly()) {
-      <kiv-text-row [heading]="heading()" [text]="text()" />
+      <kiv-text-row [heading]="item().title" [text]="text()" />
     } @else {
-      <button type="button" class="kiv-input-list-item" [disabled]="disabled()" (click)="pick.emit()">
-        <span class="kiv-input-list-item-label" [class.kiv-required]="required()">{{ heading() | localize }}</span>
+      <button type="button" class="kiv-input-list-item" [disabled]="item().disabled" (click)="pick.emit()">
+        <span class="kiv-input-list-item-label" [class.kiv-required]="item().required">{{
+          item().title | localize
+        }}</span>
         <span class="kiv-input-list-item-input kiv-input-list-item-select" [class.kiv-medium]="!text()">
-          {{ text() || placeholder() || '请选择' }}
+          {{ text() || item().placeholder || '请选择' }}
         </span>
       </button>
     }
   `,
 })
 export class KivPickRowComponent {
-  /** Localization key. */
-  readonly heading = input.required<string>();
+  readonly item = input.required<DrawnElement>();
   readonly text = input<string>();
-  readonly placeholder = input<string>();
   readonly readonly = input(false);
-  readonly required = input<boolean | undefined>(false);
-  readonly disabled = input(false);
   readonly pick = output<void>();
 }

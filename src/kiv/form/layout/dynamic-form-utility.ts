@@ -30,8 +30,8 @@ export class KivDynamicFormUtility {
   private readonly customizedSettingServiceProxy = inject(CustomizedSettingServiceProxy);
 
   /** What a form shows: its own definition, as far as the customized layout doesn't say otherwise. */
-  async resolve(definition: KivFormDefinition, setting: CustomizedFormSettingEnum): Promise<KivFormElement[]> {
-    const { update, settings } = definition;
+  async resolve(definition: KivFormDefinition): Promise<KivFormElement[]> {
+    const { update, setting, settings } = definition;
     try {
       const stored = await this.getCustomizedFormSetting(setting);
       if (stored.update && stored.settings) {

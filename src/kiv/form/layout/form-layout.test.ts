@@ -36,7 +36,7 @@ describe('the customized layout of a form', () => {
   });
 
   const resolve = (settings: KivFormElement[], stamp = update): Promise<KivFormElement[]> =>
-    utility.resolve({ update: stamp, settings }, setting);
+    utility.resolve({ update: stamp, setting, settings });
   const store = (layout: unknown): void => {
     const text = typeof layout === 'string' ? layout : JSON.stringify(layout);
     server.getCustomizedFormSetting = () => of(text);

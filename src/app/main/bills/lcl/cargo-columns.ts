@@ -1,5 +1,5 @@
 import { CargoTypeEnum, ChargeUnitEnum } from '@api/waybills/enums';
-import { drawItem, type DrawnElement } from '@kiv/form/drawn-element';
+import { drawElements, type DrawnElement } from '@kiv/form/drawn-element';
 import type { KivColumn, KivColumnDefinition } from '@kiv/form/layout/column-layout';
 
 const text = (title: string, field: string): KivColumn => ({ title, field });
@@ -50,14 +50,16 @@ export function cargoRows(columns: readonly KivColumn[], weightUnit: string): Dr
   for (const { title, field, type } of columns.filter(({ hide }) => !hide)) {
     const options = choices[title];
     const placeholder = type === 'number' ? '0' : undefined;
-    const item = drawItem({
-      title,
-      field,
-      type: options ? 'select' : type,
-      options,
-      placeholder,
-      fieldAppend: units[title],
-    });
+    const [item] = drawElements([
+      {
+        title,
+        field,
+        type: options ? 'select' : type,
+        options,
+        placeholder,
+        fieldAppend: units[title],
+      },
+    ]);
     const last = rows.at(-1);
     const fits =
       last?.length === 1 && ![title, last[0].title].some((name) => wide.includes(name)) && !title.endsWith('UnitPrice');

@@ -14,7 +14,7 @@ describe('cargo lines of a bill', () => {
   let told: number;
   let list: CargoList;
   const type = (line: CargoLine, values: object): void => {
-    line.form.patchValue(values);
+    line.form.patch(values);
     list.takeEntries();
   };
   const open = (...cargoes: Partial<CreateOrUpdateCargoDto>[]): readonly CargoLine[] => {
@@ -66,10 +66,10 @@ describe('cargo lines of a bill', () => {
     type(line, { fee1: 100 });
     line.leaveField();
     for (const numberOfPackage of [1, 12, null, 8]) type(line, { numberOfPackage });
-    expect(line.form.value).toMatchObject({ chargeAmount: 8, fee1: 100, fee1UnitPrice: 12.5, feeAmount: 100 });
+    expect(line.form.current()).toMatchObject({ chargeAmount: 8, fee1: 100, fee1UnitPrice: 12.5, feeAmount: 100 });
     line.leaveField();
     type(line, { numberOfPackage: 10 });
-    expect(line.form.value).toMatchObject({ fee1: 125, feeAmount: 125 });
+    expect(line.form.current()).toMatchObject({ fee1: 125, feeAmount: 125 });
     line.leaveField();
     type(line, { fee1: 100 });
     expect(list.sums()).toMatchObject({ fee1: 100, feeAmount: 100, numberOfPackage: 10 });

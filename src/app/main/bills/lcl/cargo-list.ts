@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
-import { addControls, KivFormGroup } from '@kiv/form/form-group';
+import { KivFormGroup } from '@kiv/form/form-group';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 import { sumFields } from './cargo-columns';
 
@@ -16,8 +16,8 @@ export class CargoLine {
     cargo: CreateOrUpdateCargoDto,
     private readonly charges: CargoCharges,
   ) {
-    addControls(this.form, cargo);
-    this.opened = this.values = this.form.value;
+    this.form.load(cargo);
+    this.opened = this.values = this.form.current();
   }
 
   get isStored(): boolean {
@@ -40,10 +40,11 @@ export class CargoLine {
 
   /** Takes over what the inputs hold and lets the other figures follow. False when nothing is new. */
   takeEntries(): boolean {
-    const entries: CargoValues = this.form.value;
+    const entries: CargoValues = this.form.current();
     const changed = Object.keys(entries).filter((field) => entries[field] !== this.values[field]);
     for (const field of changed) this.change(field, entries[field]);
-    if (changed.length) this.form.patchValue(this.values, { emitEvent: false });
+    const emptied = Object.fromEntries(Object.keys(entries).map((field) => [field, undefined]));
+    if (changed.length) this.form.patch({ ...emptied, ...this.values });
     return changed.length > 0;
   }
 
@@ -70,6 +71,8 @@ export class CargoList {
   readonly lines = signal<readonly CargoLine[]>([]);
   readonly sums = signal<Readonly<Record<string, number>>>({});
   private leftOut: readonly CargoLine[] = [];
+  /** How many lines there were at the beginning. */
+  private opened = 0;
 
   constructor(
     private readonly charges: CargoCharges,
@@ -80,6 +83,7 @@ export class CargoList {
 
   load(cargoes: CreateOrUpdateCargoDto[] = []): void {
     this.lines.set((cargoes.length ? cargoes : [this.newCargo()]).map((cargo) => new CargoLine(cargo, this.charges)));
+    this.opened = this.lines().length;
     this.sums.set(this.sumUp());
   }
 
@@ -104,6 +108,10 @@ export class CargoList {
     this.takeEntries();
     this.leftOut = this.lines().filter((line) => line.isLeftOut);
     this.sumChanged();
+  }
+
+  get hasChanges(): boolean {
+    return this.lines().length !== this.opened || this.lines().some((line) => !line.isBlank || line.form.hasChanges);
   }
 
   toRecords(): CreateOrUpdateCargoDto[] {

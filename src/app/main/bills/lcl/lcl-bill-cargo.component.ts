@@ -1,6 +1,4 @@
 import { Component, DestroyRef, inject, input, output, ViewEncapsulation, type OnInit } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { debounceTime } from 'rxjs';
 import type { DrawnElement } from '@kiv/form/drawn-element';
 import { KivDynamicFormItemTableComponent } from '@kiv/form/item-table.component';
 import type { CargoLine } from './cargo-list';
@@ -29,8 +27,15 @@ export class LclBillCargoComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
 
   ngOnInit(): void {
-    const rested = this.cargo().form.valueChanges.pipe(debounceTime(500), takeUntilDestroyed(this.destroyRef));
-    rested.subscribe(() => this.onValueChange.emit());
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const stop = this.cargo().form.onChange(() => {
+      clearTimeout(timer);
+      timer = setTimeout(() => this.onValueChange.emit(), 500);
+    });
+    this.destroyRef.onDestroy(() => {
+      stop();
+      clearTimeout(timer);
+    });
   }
 
   protected leaveField(): void {

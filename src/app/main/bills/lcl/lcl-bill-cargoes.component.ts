@@ -101,7 +101,7 @@ export class LclBillCargoesComponent {
   @preventRepeatedTaps()
   add(): void {
     this.cargoes().add();
-    afterNextRender(() => this.element.querySelector<HTMLElement>('details:last-of-type input')?.focus(), {
+    afterNextRender(() => this.element.querySelector<HTMLElement>(':scope > details:last-of-type input')?.focus(), {
       injector: this.injector,
     });
   }

@@ -1,69 +1,71 @@
+import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { DeliveryModeEnum, InvoiceTermTypeEnum, RouteTypeEnum, TransportationModeEnum } from '@api/waybills/enums';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
-import { KivDateTimeFieldComponent } from '@kiv/form/fields/date-time/date-time-field.component';
-import { regionItem } from '../shared/region-item';
+import { choice, drawn, flag, longText, number, phone, region, text, time } from '@kiv/form/rows';
+import type { StationSide } from '@kiv/form/stations';
+import { ReceiptRowComponent } from '../shared/receipt-row.component';
 
-const text = (title: string, field: string): KivFormElement => ({ title, field });
-const phone = (title: string, field: string): KivFormElement => ({ title, field, inputMode: 'tel' });
-const number = (title: string, field: string): KivFormElement => ({ title, field, type: 'number' });
-const longText = (title: string, field: string): KivFormElement => ({ title, field, type: 'textarea' });
-const choice = (title: string, field: string, options: object): KivFormElement => ({
-  title,
-  field,
-  type: 'select',
-  options,
-});
-const hidden = (item: KivFormElement): KivFormElement => ({ ...item, hide: true });
-const charges = (...numbers: number[]): KivFormElement[] => numbers.map((n) => number(`BillCharge${n}`, `charge${n}`));
+const charge = (n: number, hide = false): KivFormElement => number(`BillCharge${n}`, { field: `charge${n}`, hide });
 
 export const LCLBillEdit: KivFormDefinition = {
+  setting: CustomizedFormSettingEnum.LCLBillEdit,
   update: '2019-07-31T17:14:48+08:00',
   settings: [
-    text('StartingPlace', 'startingPlace'),
-    text('EndPlace', 'endPlace'),
-    text('RoutingPlace', 'routingPlace'),
-    text('CargoNumber', 'cargoNumber'),
-    text('SenderName', 'senderName'),
-    phone('SenderMobilePhone', 'senderMobilePhone'),
-    phone('SenderTelephone', 'senderTelephone'),
-    text('ReceiverName', 'receiverName'),
-    phone('ReceiverMobilePhone', 'receiverMobilePhone'),
-    phone('ReceiverTelephone', 'receiverTelephone'),
-    hidden(regionItem('SenderAdministrativeDivision', 'sender')),
-    hidden(text('SenderAddress', 'senderAddress')),
-    regionItem('ReceiverAdministrativeDivision', 'receiver'),
-    text('ReceiverAddress', 'receiverAddress'),
-    text('CustomerCode', 'customerCode'),
-    text('BankAccountName', 'bankAccountName'),
-    { ...text('BankAccount', 'bankAccount'), inputMode: 'numeric' },
-    text('DepositBank', 'depositBank'),
-    choice('RouteType', 'routeType', RouteTypeEnum),
-    text('TransportationTerm', 'transportationTerm'),
-    text('TransportationAGName', 'transportationAGName'),
-    text('TransportationAGContact', 'transportationAGContact'),
-    { title: 'Cargoes', fieldTpl: 'cargoesTable', configurable: false },
-    choice('PaymentMode', 'paymentMode', []),
-    ...charges(1, 2, 3, 4, 5),
-    ...charges(6, 7, 8, 9, 10, 11).map(hidden),
-    choice('TransportationMode', 'transportationMode', TransportationModeEnum),
-    { title: 'HasReceipts', field: 'hasReceipts', fieldTpl: 'hasReceipts', configurable: false },
-    choice('DeliveryMode', 'deliveryMode', DeliveryModeEnum),
-    { title: 'DeliveryInstruction', field: 'deliveryInstruction', type: 'checkbox', configurable: false },
-    hidden(choice('InvoiceTermType', 'invoiceTermType', InvoiceTermTypeEnum)),
-    hidden(number('InvoiceTerm', 'invoiceTerm')),
-    hidden(text('BillFeeRemark', 'feeRemark')),
-    longText('AttachNote', 'attachNote'),
-    longText('Remark', 'remark'),
+    text('StartingPlace'),
+    text('EndPlace'),
+    text('RoutingPlace'),
+    text('CargoNumber'),
+    text('SenderName'),
+    phone('SenderMobilePhone'),
+    phone('SenderTelephone'),
+    text('ReceiverName'),
+    phone('ReceiverMobilePhone'),
+    phone('ReceiverTelephone'),
+    region('SenderAdministrativeDivision', { prefix: 'sender' }, { hide: true }),
+    text('SenderAddress', { hide: true }),
+    region('ReceiverAdministrativeDivision', { prefix: 'receiver' }),
+    text('ReceiverAddress'),
+    text('CustomerCode'),
+    text('BankAccountName'),
+    text('BankAccount', { inputMode: 'numeric' }),
+    text('DepositBank'),
+    choice('RouteType', RouteTypeEnum),
+    text('TransportationTerm'),
+    text('TransportationAGName'),
+    text('TransportationAGContact'),
+    drawn('Cargoes', 'cargoesTable', { configurable: false }),
+    choice('PaymentMode', []),
+    ...[1, 2, 3, 4, 5].map((n) => charge(n)),
+    ...[6, 7, 8, 9, 10, 11].map((n) => charge(n, true)),
+    choice('TransportationMode', TransportationModeEnum),
+    text('HasReceipts', { component: ReceiptRowComponent, configurable: false }),
+    choice('DeliveryMode', DeliveryModeEnum),
+    flag('DeliveryInstruction', { configurable: false }),
+    choice('InvoiceTermType', InvoiceTermTypeEnum, { hide: true }),
+    number('InvoiceTerm', { hide: true }),
+    text('BillFeeRemark', { field: 'feeRemark', hide: true }),
+    longText('AttachNote'),
+    longText('Remark'),
   ],
 };
 
-/** What stands around the customizable part, whatever a layout says. */
+export const stationSides: readonly (StationSide & { branches: 'starting' | 'end' | 'routing' })[] = [
+  { station: 'StartingStation', place: 'StartingPlace', branches: 'starting' },
+  { station: 'EndStation', place: 'EndPlace', branches: 'end' },
+  { station: 'RoutingStation', place: 'RoutingPlace', branches: 'routing' },
+];
+
+/** What stands around the customizable part, whatever a layout says, with a choice of stations before each place. */
 export function withFixedItems(items: KivFormElement[], isStored: boolean): KivFormElement[] {
+  const withStations = items.flatMap((item) => {
+    const side = stationSides.find(({ place }) => place === item.title);
+    return side ? [choice(side.station, [], { field: item.field!.replace('Place', 'StationId') }), item] : [item];
+  });
   return [
-    text('BillNumber', 'billNumber'),
-    { title: 'BillOperationTime', field: 'operationTime', fieldComponent: KivDateTimeFieldComponent },
-    ...items,
-    text('Salesman', 'salesman'),
-    ...(isStored ? [{ ...text('Creator', 'creator'), readonly: true }] : []),
+    text('BillNumber'),
+    time('BillOperationTime', { field: 'operationTime' }),
+    ...withStations,
+    text('Salesman'),
+    ...(isStored ? [text('Creator', { readonly: true })] : []),
   ];
 }

@@ -31,25 +31,17 @@ describe('payment of a bill', () => {
       { paymentMode: 1, charge1: 170 },
       180,
       1,
-      { charge1: 170, charge12: null },
+      { charge1: 170 },
     ],
-    [
-      'several modes leave the charges to the user',
-      { paymentMode: 1, charge1: 170 },
-      180,
-      0,
-      { charge1: 170, charge2: null, charge3: null, charge12: null },
-    ],
+    ['several modes leave the charges to the user', { paymentMode: 1, charge1: 170 }, 180, 0, { charge1: 170 }],
   ];
-  it.each(cases)('%s', async (_name, bill, feeTotal, mode, expected) => {
+  it.each(cases)('%s', (_name, bill, feeTotal, mode, expected) => {
     TestBed.configureTestingModule({ providers: [provideHttpClient(), KivDynamicForm] });
     const form = TestBed.inject<KivDynamicForm<CreateOrUpdateBillDto>>(KivDynamicForm);
-    form.initForm(new CreateOrUpdateBillDto(bill));
+    form.form.load(new CreateOrUpdateBillDto(bill));
     form.items.set([1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' })));
     new Payment(form, () => feeTotal, 2).initPaymentMode('MultiPaymentMode');
-    form.$draw();
-    if (mode !== undefined) form.setValue(mode, 'paymentMode');
-    await new Promise((resolve) => setTimeout(resolve));
+    if (mode !== undefined) form.patchValue({ paymentMode: mode });
     const fields = ['charge1', 'charge2', 'charge3', 'charge12'] as const;
     expect(
       Object.fromEntries(fields.filter((field) => field in form.value).map((field) => [field, form.value[field]])),

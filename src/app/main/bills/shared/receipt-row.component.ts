@@ -1,7 +1,7 @@
-import { Component, input } from '@angular/core';
+import { Component } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '@kiv/form/control.directive';
-import type { KivFormGroup } from '@kiv/form/form-group';
+import { KivFieldRow } from '@kiv/form/fields/field-row';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 
 /** Whether a bill comes with receipts, and how many copies of each. */
@@ -13,29 +13,28 @@ import { KivTextRowComponent } from '@kiv/form/text-row.component';
     @let bill = form().current();
     @if (readonly()) {
       <kiv-text-row
-        [heading]="heading()"
-        [text]="
-          bill['hasReceipts']
-            ? '回单' + (bill['receiptAmount'] || 0) + '份' + (bill['receiptCopy'] || 0) + '联'
-            : '无回单'
-        "
+        [heading]="item().title"
+        [text]="value() ? '回单' + (bill['receiptAmount'] || 0) + '份' + (bill['receiptCopy'] || 0) + '联' : '无回单'"
       />
     } @else {
       <label class="kiv-input-list-item">
-        <span class="kiv-input-list-item-label" [class.kiv-required]="required()">{{ heading() | localize }}</span>
-        <input class="kiv-input-list-item-checkbox" type="checkbox" [kivControl]="form().controls['hasReceipts']" />
+        <span class="kiv-input-list-item-label" [class.kiv-required]="item().required">{{
+          item().title | localize
+        }}</span>
+        <input class="kiv-input-list-item-checkbox" type="checkbox" [form]="form()" kivControl="hasReceipts" />
       </label>
-      @if (bill['hasReceipts']) {
+      @if (value()) {
         <div class="kiv-input-list-item">
           <span class="kiv-input-list-item-label">回单数目</span>
           @for (count of counts; track count.field) {
             <input
-              class="kiv-input-list-item-input count"
+              class="kiv-input-list-item-input kiv-bound"
               type="number"
               inputmode="numeric"
               placeholder="0"
               [attr.aria-label]="'回单数目 ' + (count.unit | localize)"
-              [kivControl]="form().controls[count.field]"
+              [form]="form()"
+              [kivControl]="count.field"
             />
             <span class="kiv-input-list-item-unit">{{ count.unit | localize }}</span>
           }
@@ -43,19 +42,8 @@ import { KivTextRowComponent } from '@kiv/form/text-row.component';
       }
     }
   `,
-  styles: `
-    .count {
-      border-bottom: 1px solid var(--kiv-line);
-      text-align: center;
-    }
-  `,
 })
-export class ReceiptRowComponent {
-  readonly form = input.required<KivFormGroup>();
-  /** Localization key. */
-  readonly heading = input.required<string>();
-  readonly required = input(false);
-  readonly readonly = input(false);
+export class ReceiptRowComponent extends KivFieldRow {
   protected readonly counts = [
     { field: 'receiptAmount', unit: 'ReceiptAmount' },
     { field: 'receiptCopy', unit: 'ReceiptCopy' },

@@ -1,14 +1,10 @@
-import { FormControl } from '@angular/forms';
 import { TestBed } from '@angular/core/testing';
-import { KivFieldParams } from '@kiv/form/field-params';
 import { KivFormGroup } from '@kiv/form/form-group';
 import type { RegionPath } from './region-data';
-import { KivRegionFieldComponent } from './region-field.component';
 import { KivRegionPicker } from './region-picker';
+import { KivRegionRowComponent } from './region-row.component';
 
-describe('region field', () => {
-  const fields = ['Province', 'City', 'County', 'Street'].flatMap((level) => `sender${level}Code`);
-  fields.push(...fields.map((name) => name.replace('Code', 'Name')));
+describe('region row', () => {
   const chosen: RegionPath = [
     { value: '33', label: '浙江省' },
     { value: '3301', label: '杭州市' },
@@ -17,18 +13,13 @@ describe('region field', () => {
 
   it('opens at the present region, writes the chosen one and keeps it when the picker is left', async () => {
     const form = new KivFormGroup();
-    for (const name of fields) form.addControl(name, new FormControl(null));
-    let readonly = false;
-    const params = { title: 'Sender', field: fields[0], fields, form, readonly: () => readonly, required: () => false };
+    form.load({ senderStreetCode: '310118001' });
     const choose = vi.fn<KivRegionPicker['choose']>().mockResolvedValueOnce(chosen).mockResolvedValueOnce(undefined);
-    TestBed.configureTestingModule({
-      providers: [
-        { provide: KivFieldParams, useValue: params },
-        { provide: KivRegionPicker, useValue: { choose } },
-      ],
-    });
+    TestBed.configureTestingModule({ providers: [{ provide: KivRegionPicker, useValue: { choose } }] });
     vi.useFakeTimers();
-    const fixture = TestBed.createComponent(KivRegionFieldComponent);
+    const fixture = TestBed.createComponent(KivRegionRowComponent);
+    fixture.componentRef.setInput('form', form);
+    fixture.componentRef.setInput('item', { title: 'Sender', show: true, params: { prefix: 'sender' } });
     const element: HTMLElement = fixture.nativeElement;
     fixture.detectChanges();
     expect(element.textContent).toContain('请选择');
@@ -40,9 +31,9 @@ describe('region field', () => {
       fixture.detectChanges();
       expect(element.textContent).toContain('浙江省-杭州市-西湖区');
     }
+    expect(form.current()).toMatchObject({ senderCountyCode: '330106', senderStreetCode: null });
 
-    readonly = true;
-    fixture.changeDetectorRef.markForCheck();
+    fixture.componentRef.setInput('readonly', true);
     fixture.detectChanges();
     expect(element.querySelector('button')).toBeNull();
     vi.useRealTimers();

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
-import { KivControlDirective } from '../../control.directive';
-import { KivFieldRow } from '../field-row';
+import { KivControlDirective } from '../control.directive';
+import { KivFieldRow } from './field-row';
 
 /** Text of several lines. A copy of the text stands behind the input and gives it its height. */
 @Component({
@@ -14,7 +14,13 @@ import { KivFieldRow } from '../field-row';
         item().title | localize
       }}</span>
       <span class="kiv-growing" [attr.data-text]="value()">
-        <textarea rows="1" [placeholder]="item().placeholder || '请输入'" [kivControl]="control()"></textarea>
+        <textarea
+          rows="1"
+          [placeholder]="item().placeholder || '请输入'"
+          [disabled]="item().disabled"
+          [form]="form()"
+          [kivControl]="item().field!"
+        ></textarea>
       </span>
     </label>
   `,

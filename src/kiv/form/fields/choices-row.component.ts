@@ -1,0 +1,37 @@
+import { Component, computed, inject } from '@angular/core';
+import type { EnumItem } from '@api/common/results';
+import { AppLocalizationService } from '@core/localization';
+import { KivAlertService } from '@kiv/messages/alert';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivFieldRow } from './field-row';
+import { KivPickRowComponent } from './pick-row.component';
+
+/** Any number of options; the field holds the chosen ones as a list. */
+@Component({
+  selector: 'kiv-choices-row',
+  host: { class: 'kiv-row-host' },
+  imports: [KivPickRowComponent],
+  template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="choose()" />`,
+})
+export class KivChoicesRowComponent extends KivFieldRow<readonly EnumItem[]> {
+  private readonly alert = inject(KivAlertService);
+  private readonly localization = inject(AppLocalizationService);
+  private readonly chosen = computed(() => (this.value() ?? []) as EnumItem[]);
+  protected readonly text = computed(() =>
+    this.chosen()
+      .map(({ displayName }) => displayName)
+      .join('、'),
+  );
+
+  @preventRepeatedTaps()
+  async choose(): Promise<void> {
+    const chosen = new Set(this.chosen().map(({ value }) => value));
+    const options = await this.alert.pickSeveral(
+      this.localization.l(this.item().title),
+      this.params(),
+      ({ displayName }) => displayName,
+      ({ value }) => chosen.has(value),
+    );
+    if (options) this.enter(options);
+  }
+}

@@ -1,0 +1,35 @@
+import { Component, computed, inject } from '@angular/core';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { fromWallClock, inZone, now, readDate } from '@platform/date';
+import { KitModals } from '@platform/kit';
+import { KivFieldRow } from './field-row';
+import { KivPickRowComponent } from './pick-row.component';
+
+/** A date with its time of day. Without a value it shows none; the picker then opens at the present time. */
+@Component({
+  selector: 'kiv-date-time-row',
+  host: { class: 'kiv-row-host' },
+  imports: [KivPickRowComponent],
+  template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="pick()" />`,
+})
+export class KivDateTimeRowComponent extends KivFieldRow {
+  private readonly modals = inject(KitModals);
+  private readonly time = computed(() => {
+    const value = this.value();
+    return value ? inZone(readDate(value)) : undefined;
+  });
+  protected readonly text = computed(() => this.time()?.format('YYYY-MM-DD HH:mm'));
+
+  @preventRepeatedTaps()
+  async pick(): Promise<void> {
+    const { KivDateTimePickerComponent } = await import('./date-time-picker.component');
+    const value = (this.time() ?? now()).format('YYYY-MM-DDTHH:mm:ss');
+    const picker = await this.modals.create({
+      component: KivDateTimePickerComponent,
+      componentProps: { value, onPick: (picked: string) => this.enter(fromWallClock(picked)) },
+      cssClass: 'kiv-date-time-picker',
+    });
+    await picker.present();
+    await picker.onDidDismiss();
+  }
+}

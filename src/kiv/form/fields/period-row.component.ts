@@ -1,0 +1,45 @@
+import { Component, computed, inject } from '@angular/core';
+import { periodOf, type Span } from '@kiv/format/period';
+import { formatTime } from '@kiv/format/time';
+import { KivModalService } from '@kiv/modal/modal.service';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { readDate, type Dayjs } from '@platform/date';
+import { KivFieldRow } from './field-row';
+import { KivPickRowComponent } from './pick-row.component';
+
+/** A period of whole days: the fields "…From" and "…To". With a span, that one holds until the user picks another. */
+@Component({
+  selector: 'kiv-period-row',
+  host: { class: 'kiv-row-host' },
+  imports: [KivPickRowComponent],
+  template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="pick()" />`,
+})
+export class KivPeriodRowComponent extends KivFieldRow<Span | undefined> {
+  private readonly modal = inject(KivModalService);
+  private readonly ends = computed(() => ['From', 'To'].map((end) => this.item().field + end));
+  private readonly period = computed((): (Dayjs | undefined)[] => {
+    const [from, to] = this.ends().map((end) => this.form().get(end));
+    const span = this.params();
+    if (!span) return [from, to];
+    const { dayFrom, dayTo } = periodOf({ dayFrom: from, dayTo: to }, 'day', span);
+    return [dayFrom, dayTo];
+  });
+  protected readonly text = computed(() => {
+    const days = this.period().map((day) => formatTime(day, 'YYYY-MM-DD'));
+    return days.some(Boolean) ? days.join(' 至 ') : '';
+  });
+
+  @preventRepeatedTaps(2000)
+  async pick(): Promise<void> {
+    const { DateRangeCalendarModal } = await import('@kiv/calendar/date-range-calendar.modal');
+    const [from, to] = this.period();
+    await this.modal.open(DateRangeCalendarModal, { options: { defaultDateRange: { from, to } } }, (chosen) => {
+      if (!chosen) return;
+      const [start, end] = this.ends();
+      this.form().enter({
+        [start]: readDate(chosen.from.dateObj).startOf('day'),
+        [end]: readDate(chosen.to.dateObj).endOf('day'),
+      });
+    });
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, inject } from '@angular/core';
+import { AppLocalizationService, AppLocalizePipe } from '@core/localization';
+import { KivTextRowComponent } from '../text-row.component';
+import { KivFieldRow } from './field-row';
+
+/** A tag and what its fields hold while it is chosen. */
+export interface KivTag {
+  /** Localization key. */
+  text: string;
+  values: Readonly<Record<string, unknown>>;
+  /** What a second tap leaves in its place; without it the tag stays chosen. */
+  otherwise?: Readonly<Record<string, unknown>>;
+  /** Also stands for fields without a value. */
+  isDefault?: boolean;
+}
+
+/** Choices that stand open, for values of one field or of several. */
+@Component({
+  selector: 'kiv-tags-row',
+  host: { class: 'kiv-row-host' },
+  imports: [AppLocalizePipe, KivTextRowComponent],
+  template: `
+    @if (readonly()) {
+      <kiv-text-row [heading]="item().title" [text]="chosen()" />
+    } @else {
+      <div class="kiv-input-list-item ug-wrap">
+        <span class="kiv-input-list-item-label" [class.kiv-required]="item().required">{{
+          item().title | localize
+        }}</span>
+        @for (tag of params(); track tag.text) {
+          <button
+            type="button"
+            class="kiv-tag"
+            [class.kiv-tag-active]="isChosen(tag)"
+            [attr.aria-pressed]="isChosen(tag)"
+            (click)="tap(tag)"
+          >
+            {{ tag.text | localize }}
+          </button>
+        }
+      </div>
+    }
+  `,
+})
+export class KivTagsRowComponent extends KivFieldRow<readonly KivTag[]> {
+  private readonly localization = inject(AppLocalizationService);
+
+  protected isChosen({ values, isDefault }: KivTag): boolean {
+    return Object.entries(values).every(([field, value]) => {
+      const current = this.form().get(field) ?? undefined;
+      return current === value || (isDefault && current === undefined);
+    });
+  }
+
+  protected tap(tag: KivTag): void {
+    if (!this.isChosen(tag)) this.form().enter(tag.values);
+    else if (tag.otherwise) this.form().enter(tag.otherwise);
+  }
+
+  protected chosen(): string {
+    const texts = this.params().filter((tag) => this.isChosen(tag));
+    return texts.map(({ text }) => this.localization.l(text)).join(' ');
+  }
+}

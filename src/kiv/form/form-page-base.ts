@@ -1,0 +1,137 @@
+import { computed, Directive, ElementRef, inject, input, signal, type OnInit } from '@angular/core';
+import { firstValueFrom, type Observable } from 'rxjs';
+import type { Id } from '@api/core/record';
+import type { Checkable, KivLadder, LadderChange } from '@kiv/ladder/ladder';
+import { KivModalPageBase } from '@kiv/page/modal-page-base';
+import type { KivSaved } from '@kiv/page/saved';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import type { KivFormDefinition } from './definition';
+import { KivDynamicForm } from './dynamic-form';
+import { fieldOf, showField, unreadableNumber } from './show-field';
+
+type Fields = Record<string, unknown>;
+
+/**
+ * A screen on which one record is entered and stored. It provides its own `KivDynamicForm` and shows it in a
+ * `kiv-form-frame`. `Saved` is the record as its list shows it: the server's answer to a stored one.
+ */
+@Directive()
+export abstract class KivFormPageBase<T extends object, Saved = unknown>
+  extends KivModalPageBase<KivSaved<Saved>>
+  implements OnInit
+{
+  /** Absent for a new record. */
+  readonly recordId = input<Id>();
+  readonly kivDynamicForm = inject<KivDynamicForm<T>>(KivDynamicForm);
+  /** The record is there and can be worked on. */
+  readonly isOpen = signal(false);
+  readonly readonly = computed(() => !this.mayEdit() || this.isLocked(this.kivDynamicForm.entries));
+  /** The check and the approvals, drawn where the definition has "checkSection" and "approvalSection". */
+  readonly ladder?: KivLadder<T & Checkable, Saved & Checkable>;
+
+  protected abstract readonly definition: KivFormDefinition;
+  /** The rights' common beginning, such as "Pages.Tenant.Trucks". */
+  protected abstract readonly rights: string;
+
+  /** The record's number where the server may change it, such as "billNumber". */
+  protected readonly numberField?: string;
+
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private isStored = false;
+
+  /** The stored record. */
+  protected abstract read(id: Id): Observable<T | null>;
+  /** What a new record starts with. */
+  protected abstract create(): T | Promise<T>;
+  /** Sends what was entered. */
+  protected abstract store(entered: Partial<T>): Observable<Saved | null>;
+
+  /** Adds marks, watches and rows of the screen's own before the form is seen. */
+  protected prepare(_record: T): void | Promise<void> {
+    // Most forms are only their definition.
+  }
+  /** A record that nobody can change in its present state. */
+  protected isLocked(_record: Readonly<Partial<T>>): boolean {
+    return false;
+  }
+  /** Checks and questions before anything is sent, in their order. */
+  protected mayBeSent(): boolean | Promise<boolean> {
+    return !this.lacksValue();
+  }
+  /** The notice after a save; the server may have given the record another number. */
+  private savedText(saved: Saved | null): string {
+    const field = this.numberField;
+    const [sent, given] = [this.kivDynamicForm.entries, saved].map(
+      (record) => (record as Fields | null)?.[field ?? ''],
+    );
+    if (!field || !given || given === sent) return this.l('SavedSuccessfully');
+    return this.l(field.charAt(0).toUpperCase() + field.slice(1) + 'Updated', sent ?? '', given);
+  }
+
+  protected override hasChanges(): boolean {
+    return !this.isStored && !this.readonly() && this.kivDynamicForm.form.hasChanges;
+  }
+
+  async ngOnInit(): Promise<void> {
+    await this.opening(async () => {
+      const id = this.recordId();
+      const record = id === undefined ? await this.create() : await firstValueFrom(this.read(id));
+      if (!record) throw new Error('The server sent no record.');
+      await this.kivDynamicForm.init(this.definition, record);
+      if (id === undefined) this.kivDynamicForm.mark(() => unstored);
+      await this.prepare(record);
+      this.isOpen.set(true);
+    });
+  }
+
+  @preventRepeatedTaps()
+  async save(): Promise<void> {
+    if (this.isStored || this.readonly()) return;
+    const unreadable = unreadableNumber(this.element);
+    if (unreadable) return this.point(unreadable.field, `${this.l(unreadable.title)}：请输入正确的数字！`);
+    const answer = await this.loading.during('正在保存', async () => {
+      await this.kivDynamicForm.settle();
+      if (!(await this.mayBeSent())) return undefined;
+      const saved = await firstValueFrom(this.store(this.kivDynamicForm.value), { defaultValue: null });
+      this.isStored = true;
+      return { saved };
+    });
+    if (!answer) return;
+    // Stored without a word about the record: the list asks again.
+    const isKnown = this.recordId() !== undefined && answer.saved;
+    await this.close(isKnown ? { refresh: true, saved: answer.saved! } : { refresh: true });
+    void this.toast.success(this.savedText(answer.saved));
+  }
+
+  /** The form and its opener follow a step of the ladder at once. */
+  async stepTaken({ fields, answer }: LadderChange<Saved & Checkable>): Promise<void> {
+    if (fields) this.kivDynamicForm.form.accept(fields);
+    else await this.readAgain();
+    this.onClose(answer ? { refresh: true, saved: answer } : { refresh: true });
+  }
+
+  /** Takes over what the server holds by now; what was entered and isn't saved stays. */
+  protected async readAgain(): Promise<void> {
+    const record = await firstValueFrom(this.read(this.recordId()!));
+    if (record) this.kivDynamicForm.form.accept(record);
+  }
+
+  /** Tells the first required row without a value and leads there. */
+  protected lacksValue(value?: object): boolean {
+    const row = this.kivDynamicForm.missing(value);
+    if (row) void this.point(fieldOf(this.element, row.title), this.l(row.title) + '是必填项！');
+    return !!row;
+  }
+
+  private async point(field: HTMLElement | null, warning: string): Promise<void> {
+    await this.alert.warn(warning);
+    showField(field);
+  }
+
+  private mayEdit(): boolean {
+    return this.recordId() === undefined || this.isGranted(this.rights + '.Edit');
+  }
+}
+
+/** What only a stored record has. */
+const unstored = { CheckSection: { invisible: true }, ApprovalSection: { invisible: true } };

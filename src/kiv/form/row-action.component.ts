@@ -1,0 +1,23 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { KivRowAction } from './definition';
+
+/** The button behind a value or in a section's title. */
+@Component({
+  selector: 'kiv-row-action',
+  imports: [IonIcon],
+  template: `
+    <button type="button" class="kiv-row-action" [attr.aria-label]="action().label" (click)="run($event)">
+      <ion-icon [name]="action().icon" aria-hidden="true" />
+    </button>
+  `,
+})
+export class KivRowActionComponent {
+  readonly action = input.required<KivRowAction>();
+
+  /** The row's own input isn't focused, and the section doesn't fold. */
+  protected run(event: Event): void {
+    event.preventDefault();
+    void this.action().run();
+  }
+}

@@ -1,0 +1,43 @@
+import { Directive, inject, input, type OnInit } from '@angular/core';
+import type { RecordMethods } from '@api/core/record';
+import type { KivFormElement } from '@kiv/form/definition';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import type { Marks } from '@kiv/form/marks';
+import { KivModalPageBase } from '@kiv/page/modal-page-base';
+
+/**
+ * The drawer of a list's conditions: a form over the list's own record. What is entered stays there, also when the drawer
+ * is left; the list asks again when the user confirms. It provides its own `KivDynamicForm` and shows it in a
+ * `kiv-query-frame`.
+ */
+@Directive()
+export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModalPageBase<true> implements OnInit {
+  /** The list's record. */
+  readonly query = input.required<Q>();
+  readonly kivDynamicForm = inject<KivDynamicForm<Q>>(KivDynamicForm);
+
+  abstract readonly rows: KivFormElement[];
+
+  ngOnInit(): void {
+    const { form, items } = this.kivDynamicForm;
+    form.load(this.query());
+    form.onChange(() => Object.assign(this.query(), form.current()));
+    items.set(this.rows);
+    this.kivDynamicForm.mark(() => this.marks());
+  }
+
+  /** What depends on the conditions themselves, such as rows that only some of them need. */
+  protected marks(): Marks {
+    return {};
+  }
+
+  /** What the conditions are after "重置"; the list itself adds what it computes for each query. */
+  protected initial(): Partial<Q> {
+    return {};
+  }
+
+  reset(): void {
+    this.query().init({});
+    this.kivDynamicForm.form.load(Object.assign(this.query(), this.initial()));
+  }
+}

@@ -1,0 +1,30 @@
+import { Component, computed, inject } from '@angular/core';
+import { KivFieldRow } from '@kiv/form/fields/field-row';
+import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivRegionPicker } from './region-picker';
+import { codesOf, regionText, regionValues } from './region-value';
+
+export interface RegionParams {
+  /** What the names of the region's fields begin with, such as "sender". */
+  prefix?: string;
+}
+
+/** Province, city and county. */
+@Component({
+  selector: 'kiv-region-row',
+  host: { class: 'kiv-row-host' },
+  imports: [KivPickRowComponent],
+  template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="openCityPicker()" />`,
+})
+export class KivRegionRowComponent extends KivFieldRow<RegionParams> {
+  private readonly picker = inject(KivRegionPicker);
+  protected readonly text = computed(() => regionText(this.form(), this.params().prefix));
+
+  @preventRepeatedTaps()
+  async openCityPicker(): Promise<void> {
+    const { prefix } = this.params();
+    const path = await this.picker.choose(codesOf(this.form(), prefix));
+    if (path) this.form().enter(regionValues(this.form(), path, prefix));
+  }
+}
