@@ -11,6 +11,8 @@ import { fieldOf, showField, unreadableNumber } from './show-field';
 
 type Fields = Record<string, unknown>;
 
+const upperFirst = (name: string): string => name.charAt(0).toUpperCase() + name.slice(1);
+
 /**
  * A screen on which one record is entered and stored. It provides its own `KivDynamicForm` and shows it in a
  * `kiv-form-frame`. `Saved` is the record as its list shows it: the server's answer to a stored one.
@@ -100,7 +102,7 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     // Stored without a word about the record: the list asks again.
     const isKnown = this.recordId() !== undefined && answer.saved;
     await this.close(isKnown ? { refresh: true, saved: answer.saved! } : { refresh: true });
-    void this.toast.success(this.savedText(answer.saved));
+    this.tellSaved(answer.saved);
   }
 
   /** The form and its opener follow a step of the ladder at once. */

@@ -95,16 +95,16 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
     await openQuery(this.modal, drawer, { query: this.query }, () => void this.refresh());
   }
 
-  @preventRepeatedTaps()
   async add(): Promise<void> {
     await this.openForm();
   }
 
-  @preventRepeatedTaps()
   async openRecord(record: T): Promise<void> {
     await this.openForm({ recordId: this.kivListManger.key(record) });
   }
 
+  /** Guarded here: quick taps on two rows would open two screens. */
+  @preventRepeatedTaps()
   protected async openForm(inputs: Record<string, unknown> = {}, form = this.form): Promise<void> {
     await this.modal.open(await form!(), inputs, (result?: KivSaved<T>) => this.take(result));
   }

@@ -80,7 +80,6 @@ export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
   }
 
   /** A bill with cargo lines opens in its own screen, any other one to be read. */
-  @preventRepeatedTaps()
   override async openRecord(bill: BillListDto): Promise<void> {
     await this.openForm({ recordId: bill.id }, (bill.lineNumber ?? 0) > 0 ? forms.CreateLCLBill : this.form);
   }
