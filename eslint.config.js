@@ -6,7 +6,7 @@ import tseslint from 'typescript-eslint';
 
 const wrapped = [
   { regex: '^dayjs', message: 'Dates go through @platform/date.' },
-  { regex: '^@capacitor/', message: 'The phone is reached through src/platform/phone.' },
+  { regex: '^@capacitor(-community)?/', message: 'The phone is reached through src/platform/phone.' },
   {
     regex: '^@ionic/angular$',
     allowTypeImports: true,
