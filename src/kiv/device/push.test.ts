@@ -6,6 +6,8 @@ import { keepLaunchTap } from '@platform/phone/launch-tap';
 import { DETAIL_SCREENS } from './detail-screens';
 import { detailOf } from './push-notification';
 import { KivJPushService } from './push.service';
+import { KivAudioService, PlayType } from './sound/audio.service';
+import { MessageTypeEnum } from './sound/speech.service';
 
 it.each([
   [{ objectType: 10200, id: 7 }, 'offer', { recordId: 7 }],
@@ -27,6 +29,7 @@ describe('push service', () => {
   class BillScreen {}
   const phone = window as { JPush?: unknown };
   const open = vi.fn();
+  const startPlay = vi.fn(async () => undefined);
   const plugin = {
     init: vi.fn(),
     getRegistrationID: vi.fn(),
@@ -41,6 +44,7 @@ describe('push service', () => {
       providers: [
         { provide: Platform, useValue: { is: (name: string) => name === system } },
         { provide: KivModalService, useValue: { open } },
+        { provide: KivAudioService, useValue: { startPlay } },
         { provide: DETAIL_SCREENS, useValue: { bill: async () => BillScreen } },
       ],
     });
@@ -85,6 +89,9 @@ describe('push service', () => {
     expect(open).toHaveBeenCalledTimes(count);
     if (count) expect(open).toHaveBeenCalledWith(BillScreen, { recordId: 7 });
     expect(plugin.setBadge).toHaveBeenCalledTimes(system === 'ios' ? 1 : 0);
+    await vi.dynamicImportSettled();
+    const spoken = [['新运单', PlayType.Tts2, MessageTypeEnum.PushNotification]];
+    expect(startPlay.mock.calls).toEqual(event === 'receiveNotification' ? spoken : []);
   });
 
   it('opens the record of the tap that launched the app, once', async () => {
