@@ -1,6 +1,9 @@
+import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { placePrinters, systems, type System } from './printer-stand-in';
 import { expect, test, type Clerk } from './support';
+
+const expected = readFileSync(new URL('bill-label.txt', import.meta.url), 'utf8');
 
 const printed = (page: Page): Promise<string> =>
   page.evaluate(() => new TextDecoder('gb18030').decode(Uint8Array.from(window.counter.printed)));
@@ -62,4 +65,43 @@ test('in a browser without a phone the list says that there is no printer', asyn
   await clerk.open('/app/main/settings');
   await page.getByText('蓝牙设置').click();
   await expect(page.getByText('暂无数据哟~')).toBeVisible();
+});
+
+test.describe('the label of a bill', () => {
+  test.use({ userAgent: systems.iOS });
+
+  test.beforeEach(async ({ clerk, page }) => {
+    await placePrinters(page, 'iOS');
+    await clerk.change('AbpUserConfiguration/GetAll', (result) => {
+      result['setting'].values['WeiXinSettingNames.ServiceUrl'] = 'https://wx.example.com';
+    });
+    await clerk.change('Bill/GetBills', ({ items }) => {
+      const bill = items.find(({ id }: { id: number }) => id === 1001);
+      Object.assign(bill, { paymentModeName: '现付', charge2: 0, charge3: 12.5, remark: '轻放\nPRINT' });
+    });
+  });
+  const openBill = async ({ bills, page }: Clerk): Promise<void> => {
+    await bills.nth(1).getByText('单号').click();
+    await page.getByRole('button', { name: '打印标签' }).click();
+  };
+
+  test('comes out of the printer that the phone remembers', async ({ clerk, page }) => {
+    await connect(clerk);
+    await clerk.answer('确定');
+    await clerk.open();
+    await openBill(clerk);
+    await expect.poll(() => printed(page)).toContain('\nPRINT\n');
+    // How a browser smooths the logo's edges is its own affair.
+    const label = (await printed(page)).replace(/^(EG 18 72 0 0 )(?=0*[1-9a-f])[\da-f]{2592}$/m, '$1logo');
+    expect(label.split('\n')).toEqual(expected.split('\n'));
+    await expect(page.getByRole('status')).toHaveCount(0);
+  });
+
+  test('is offered again where no printer is known', async ({ clerk, page }) => {
+    await clerk.open();
+    await openBill(clerk);
+    await expect(clerk.dialog('当前未连接任何蓝牙设备')).toBeVisible();
+    await clerk.answer('确定');
+    await expect(page.getByText('柜台打印机')).toBeVisible();
+  });
 });

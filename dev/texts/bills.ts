@@ -85,6 +85,7 @@ export const bills = {
   ReceiptStatus: '回单状态',
   ReceiverAddress: '收货地址',
   ReceiverAdministrativeDivision: '收货地区',
+  ReceiverConfirmation: '收货确认',
   ReceiverContact: '收货联系人',
   ReceiverMobilePhone: '收货手机',
   ReceiverName: '收货方',

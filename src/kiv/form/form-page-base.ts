@@ -60,14 +60,12 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   protected mayBeSent(): boolean | Promise<boolean> {
     return !this.lacksValue();
   }
-  /** The notice after a save; the server may have given the record another number. */
-  private savedText(saved: Saved | null): string {
-    const field = this.numberField;
-    const [sent, given] = [this.kivDynamicForm.entries, saved].map(
-      (record) => (record as Fields | null)?.[field ?? ''],
-    );
-    if (!field || !given || given === sent) return this.l('SavedSuccessfully');
-    return this.l(field.charAt(0).toUpperCase() + field.slice(1) + 'Updated', sent ?? '', given);
+  /** The server may have given the record another number: that notice needs time to be read. */
+  private tellSaved(saved: Saved | null): void {
+    const field = this.numberField ?? '';
+    const [sent, given] = [this.kivDynamicForm.entries, saved].map((record) => (record as Fields | null)?.[field]);
+    if (!given || given === sent) void this.toast.success(this.l('SavedSuccessfully'));
+    else void this.toast.success(this.l(upperFirst(field) + 'Updated', sent ?? '', given), 5000);
   }
 
   protected override hasChanges(): boolean {

@@ -24,16 +24,31 @@ import { CargoList } from './cargo-list';
 import { getTitle, LclBillCargoesComponent } from './lcl-bill-cargoes.component';
 import { LCLBillEdit, stationSides, withFixedItems } from './lcl-bill.definition';
 import { Payment } from './payment';
+import { PrintLabelButtonComponent } from './print-label-button.component';
 
 type Bill = CreateOrUpdateBillDto;
 
 /** A less-than-carload bill with its cargo lines, to enter or to correct. */
 @Component({
   selector: 'app-create-or-edit-lcl-bill',
-  imports: [AppLocalizePipe, KivFormFrameComponent, KivNamedTemplateDirective, LclBillCargoesComponent],
+  imports: [
+    AppLocalizePipe,
+    KivFormFrameComponent,
+    KivNamedTemplateDirective,
+    LclBillCargoesComponent,
+    PrintLabelButtonComponent,
+  ],
   providers: [KivAgGridService, KivDynamicForm],
   template: `
     <kiv-form-frame heading="LCLBill" [page]="this">
+      @if (isOpen() && recordId(); as id) {
+        <app-print-label-button
+          slot="end"
+          [billId]="id"
+          [billNumber]="kivDynamicForm.entries.billNumber"
+          [hasChanges]="isChanged"
+        />
+      }
       <ng-template kivNamedTemplate name="cargoesTable" let-readonly="readonly">
         <lcl-bill-cargoes [cargoes]="cargoes" [formItems]="formItems()" [readonly]="readonly" />
       </ng-template>
@@ -104,6 +119,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     { title: 'Volume', field: 'volume' },
     { title: 'BillFeeAmount', field: 'feeAmount' },
   ];
+
+  protected readonly isChanged = (): boolean => this.hasChanges();
 
   /** Names that only the server writes come along for their rows; they are not sent back. */
   protected read(id: Id) {
