@@ -1,3 +1,4 @@
+import { ObjectTypeEnum } from '../../src/shared/service-proxies/finance/enums';
 import type { Data, Row } from '../services/service';
 import { sampleBills } from './bills';
 import { sampleCargoes } from './cargoes';
@@ -29,11 +30,12 @@ export function sampleData(): Data {
     settlements: [],
     incomes: [],
     outgoes: [],
-    messages: sampleMessages(bills),
+    messages: [],
     notificationSettings: [sampleNotificationSettings()],
   };
   data['outsourcingBills'] = sampleOutsourcingBills(data);
   settleSamples(data);
+  data['messages'] = sampleMessages(data);
   return data;
 }
 
@@ -49,13 +51,26 @@ const sampleStorages = (bills: Row[]): Row[] =>
       moveInTime: bill['operationTime'],
     }));
 
-const sampleMessages = (bills: Row[]): Row[] =>
-  bills.slice(0, 25).map((bill, index) => ({
-    id: index + 1,
+/** What happened to bills, and one message about each other kind of record that has a screen. */
+function sampleMessages(data: Data): Row[] {
+  const ofBills = data['bills'].slice(0, 25).map((bill, index) => ({
     title: `运单 ${bill['billNumber']} ${index % 2 ? '已到达' : '待审核'}`,
-    extras: JSON.stringify({ objectType: 12000, id: bill['id'] }),
+    extras: { objectType: ObjectTypeEnum.Bill, id: bill['id'] },
     creationTime: bill['operationTime'],
   }));
+  const others = [
+    { title: '新的预约单', extras: { objectType: ObjectTypeEnum.AppointmentOrder, id: 1 } },
+    { title: '报价单待审核', extras: { objectType: ObjectTypeEnum.Offer, id: 2 } },
+    { title: '报销单待检查', extras: { objectType: ObjectTypeEnum.Reimbursement, id: 1 } },
+    { title: '结算单待审核', extras: { objectType: ObjectTypeEnum.Settlement, id: 1 } },
+    { title: '有到期未结清的结算单', extras: { objectType: ObjectTypeEnum.Settlement, id: null } },
+  ].map((message) => ({ ...message, creationTime: data['bills'][24]['operationTime'] }));
+  return [...ofBills, ...others].map((message, index) => ({
+    ...message,
+    id: index + 1,
+    extras: JSON.stringify(message.extras),
+  }));
+}
 
 function sampleNotificationSettings(): Row {
   const notifications = ['新运单', '运单审核', '预约单', '结算提醒'].map((displayName, index) => ({

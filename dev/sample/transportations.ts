@@ -20,55 +20,31 @@ const crews = [
   { transportationName: '皖K·20517', contact: '孙长河', mobilePhone: '15955800517', conveyanceType: 2 },
 ];
 
-const groups = <T>(rows: T[], size: number): T[][] =>
-  Array.from({ length: Math.ceil(rows.length / size) }, (_, index) => rows.slice(index * size, (index + 1) * size));
+type Course = Omit<Trip, 'bills'>;
+
+/** The same course again and again, with as many bills each time. */
+const repeated = (course: Course, bills: Row[], size: number): Trip[] =>
+  Array.from({ length: Math.ceil(bills.length / size) }, (_, index) => ({
+    ...course,
+    bills: bills.slice(index * size, (index + 1) * size),
+  }));
 
 /** The trips that took the bills with cargo lines. The newest bills still wait in the stock, and some were left behind. */
 function trips(bills: Row[]): Trip[] {
-  const sent = (from: number, to: number): Row[] =>
-    bills
-      .filter((bill) => bill['lineNumber'] && bill['startingStationId'] === from && bill['endStationId'] === to)
-      .filter((_, index) => index > 1 && index % 7 !== 3);
+  const isLeftBehind = (index: number): boolean => index < 2 || index % 7 === 3;
+  const between = (from: number, to: number): Row[] =>
+    bills.filter((bill) => bill['lineNumber'] && bill['startingStationId'] === from && bill['endStationId'] === to);
+  const sent = (from: number, to: number): Row[] => between(from, to).filter((_, index) => !isLeftBehind(index));
+  const left = between(1, 2).filter((_, index) => isLeftBehind(index));
   const toGuangzhou = sent(1, 2);
+  const pickedUp = bills.filter((bill) => bill['lineNumber'] && bill['branchId'] === 1).slice(0, 12);
   return [
-    ...groups(toGuangzhou, 4).map((carried) => ({
-      service: Service.MainLine,
-      from: 1,
-      to: 2,
-      bills: carried,
-      wait: 3,
-      hours: 44,
-    })),
-    ...groups(sent(1, 3), 4).map((carried) => ({
-      service: Service.MainLine,
-      from: 1,
-      to: 3,
-      bills: carried,
-      wait: 3,
-      hours: 52,
-    })),
-    ...groups(sent(2, 3), 5).map((carried) => ({
-      service: Service.MainLine,
-      from: 2,
-      to: 3,
-      bills: carried,
-      wait: 5,
-      hours: 40,
-    })),
-    ...groups(toGuangzhou.slice(16), 5).map((carried) => ({
-      service: Service.DeliverGoods,
-      from: 2,
-      bills: carried,
-      wait: 80,
-      hours: 6,
-    })),
-    ...groups(bills.filter((bill) => bill['lineNumber'] && bill['branchId'] === 1).slice(0, 12), 3).map((carried) => ({
-      service: Service.AcceptGoods,
-      to: 1,
-      bills: carried,
-      wait: -30,
-      hours: 4,
-    })),
+    { service: Service.ShortDistanceConnection, from: 1, to: 4, bills: left.slice(2, 4), wait: 30, hours: 12 },
+    ...repeated({ service: Service.MainLine, from: 1, to: 2, wait: 3, hours: 44 }, toGuangzhou, 4),
+    ...repeated({ service: Service.MainLine, from: 1, to: 3, wait: 3, hours: 52 }, sent(1, 3), 4),
+    ...repeated({ service: Service.MainLine, from: 2, to: 3, wait: 5, hours: 40 }, sent(2, 3), 5),
+    ...repeated({ service: Service.DeliverGoods, from: 2, wait: 80, hours: 6 }, toGuangzhou.slice(16), 5),
+    ...repeated({ service: Service.AcceptGoods, to: 1, wait: -30, hours: 4 }, pickedUp, 3),
   ];
 }
 
@@ -79,6 +55,7 @@ const costs: Record<number, (fee: number) => Row> = {
     cost4: round(fee * 0.1, 0),
   }),
   [Service.AcceptGoods]: () => ({ cost1: 120 }),
+  [Service.ShortDistanceConnection]: () => ({ cost1: 90 }),
   [Service.DeliverGoods]: () => ({ cost1: 180, cost5: 20 }),
 };
 
@@ -91,8 +68,8 @@ function trip({ service, from, to, bills, wait, hours }: Trip, cargoes: Row[], i
   const revenue = sum(bills, 'feeAmount');
   const cost = costs[service](revenue);
   const costAmount = Object.values(cost).reduce((total, amount) => total + amount, 0);
-  const [start, end] =
-    service === Service.AcceptGoods ? ['sd', 'es'] : ['ss', service === Service.MainLine ? 'es' : 'ed'];
+  const start = service === Service.AcceptGoods ? 'sd' : 'ss';
+  const end = service === Service.DeliverGoods ? 'ed' : 'es';
   return {
     branchId: from ?? to,
     operationTime,

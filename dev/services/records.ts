@@ -53,7 +53,8 @@ export function save(call: Call, kind: Kind, input: Row): Row {
   const existing = input['id'] ? find(call, kind.table, input['id']) : undefined;
   if (existing && input['row'] !== existing['row']) throw new Refusal('记录已被其他用户修改', '请重新打开后再修改。');
   const missing = kind.required?.find((field) => isEmpty(input[field]));
-  if (missing) throw new Refusal('您的请求无效！', `${texts[missing[0].toUpperCase() + missing.slice(1)]}不能为空。`);
+  if (missing)
+    throw new Refusal('您的请求无效！', `${texts[missing[0].toUpperCase() + missing.slice(1)] ?? missing}不能为空。`);
 
   const own = Object.entries(input).filter(([field, value]) => !kept.test(field) && typeof value !== 'object');
   const rest = Object.entries(existing ?? {}).filter(([field]) => kept.test(field));

@@ -81,8 +81,10 @@ export function ladder(service: string, table: string, shown: Shown = (row) => r
       call,
     );
   return {
-    [service + '/Check']: (call) => change(call, (checkTime, checker) => ({ isChecked: true, checkTime, checker })),
-    [service + '/Uncheck']: (call) => change(call, () => ({ isChecked: false, checkTime: null, checker: null })),
+    [service + '/Check']: (call) =>
+      change(call, (checkTime, checker) => ({ isChecked: true, checkTime, checker, checkerUserId: 57 })),
+    [service + '/Uncheck']: (call) =>
+      change(call, () => ({ isChecked: false, checkTime: null, checker: null, checkerUserId: null })),
     [service + '/Approve']: (call) => {
       const level = call.query.get('index');
       const given = call.query.get('approve') === 'true';
@@ -90,6 +92,7 @@ export function ladder(service: string, table: string, shown: Shown = (row) => r
         ['isApproved' + level]: given,
         ['approveTime' + level]: given ? time : null,
         ['approver' + level]: given ? name : null,
+        ['approverUserId' + level]: given ? 57 : null,
       }));
     },
   };
