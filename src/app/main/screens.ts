@@ -55,7 +55,9 @@ export const screens: Screen[] = [
   screen('Reimbursements', 'Reimbursements', 'danju1', 'reimbursements', ['Reimbursement']),
   screen('Drivers', 'Drivers', 'siji', 'drivers', []),
   screen('Trucks', 'Trucks', 'yunshuzhong', 'trucks', []),
-  screen('Warehouses', 'Warehouses', 'cangku', 'warehouses', []),
+  screen('Warehouses', 'Warehouses', 'cangku', 'warehouses', [], {
+    loadComponent: () => import('./warehouses/warehouse-list.page').then((m) => m.WarehouseListPage),
+  }),
   screen('Settings', '', 'cog', 'settings', [], {
     loadComponent: () => import('./settings/settings.page').then((m) => m.SettingsPage),
   }),

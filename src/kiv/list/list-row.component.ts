@@ -3,9 +3,9 @@ import { Component, input, output } from '@angular/core';
 /** A row of a plain list: a text, a note below it, and small buttons at its end. */
 @Component({
   selector: 'kiv-list-row',
-  host: { class: 'kiv-list-row', '(click)': 'open.emit()' },
+  host: { '(click)': 'open.emit()' },
   template: `
-    <button type="button" class="kiv-list-row-text">
+    <button type="button">
       {{ text() }}
       @if (count(); as count) {
         <span class="kiv-total-count">{{ count }}</span>
@@ -16,6 +16,38 @@ import { Component, input, output } from '@angular/core';
     </button>
     <ng-content />
     <span class="kiv-detail-arrow" aria-hidden="true"></span>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: 12px;
+      min-height: 48px;
+      padding: 6px 12px;
+      border-bottom: 1px solid var(--kiv-line);
+      background: var(--kiv-surface);
+    }
+    :host:active {
+      background: var(--ion-background-color);
+    }
+    button {
+      flex: 1;
+      min-width: 0;
+      padding: 0;
+      border: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+      font-size: 16px;
+      line-height: 1.5;
+      overflow-wrap: anywhere;
+      text-align: start;
+    }
+    small {
+      display: block;
+      color: var(--kiv-muted);
+      font-size: 13px;
+    }
   `,
 })
 export class KivListRowComponent {
