@@ -37,6 +37,9 @@ import { pathOf, type Province } from './region-data';
       padding-bottom: var(--ion-safe-area-bottom, 0);
       background: var(--kiv-surface);
     }
+    ion-picker {
+      mask-image: linear-gradient(transparent, #000 15%, #000 85%, transparent);
+    }
     ion-picker-column {
       flex: 1;
       min-width: 0;

@@ -12,6 +12,7 @@ defineCustomElement();
       presentation="date-time"
       locale="zh-CN"
       hour-cycle="h23"
+      first-day-of-week="1"
       min="1920-01-01T00:00:00"
       max="2099-12-31T23:59:59"
       cancel-text="取消"
