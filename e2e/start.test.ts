@@ -120,9 +120,7 @@ for (const path of ['/app', '/dashboard'])
   });
 
 test('the menu and the guard follow rights and features', async ({ clerk, page }) => {
-  await clerk.change('AbpUserConfiguration/GetAll', (result) => {
-    delete result['auth'].grantedPermissions['Pages.Tenant.Bills'];
-  });
+  await clerk.change('AbpUserConfiguration/GetAll', (result) => (result['auth'].grantedPermissions = {}));
   await clerk.open();
   await expect(page).toHaveURL(/app\/notifications/);
   await clerk.openMenu();

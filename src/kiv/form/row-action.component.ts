@@ -7,9 +7,21 @@ import type { KivRowAction } from './definition';
   selector: 'kiv-row-action',
   imports: [IonIcon],
   template: `
-    <button type="button" class="kiv-row-action" [attr.aria-label]="action().label" (click)="run($event)">
+    <button type="button" [attr.aria-label]="action().label" (click)="run($event)">
       <ion-icon [name]="action().icon" aria-hidden="true" />
     </button>
+  `,
+  styles: `
+    button {
+      display: flex;
+      flex: none;
+      margin: -6px -4px -6px 0;
+      padding: 6px;
+      border: 0;
+      background: none;
+      color: var(--ion-color-primary);
+      font-size: 22px;
+    }
   `,
 })
 export class KivRowActionComponent {

@@ -1,14 +1,16 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { AppLocalizationService, AppLocalizePipe } from '@core/localization';
-import { KivTapDirective } from '@kiv/controls/tap.directive';
+import { KivCardHeaderComponent } from '@kiv/card/card-header.component';
+import { KivRouteComponent } from '@kiv/card/route.component';
+import { KivTapDirective } from '@kiv/card/tap.directive';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
 
 /** One bill of the list. The buttons of the check and the approvals are its content. */
 @Component({
   selector: 'app-bill-card',
   host: { class: 'kiv-card', '[class]': 'warningClass()', '(click)': 'open.emit()' },
-  imports: [AppLocalizePipe, KivPercentPipe, KivTapDirective],
+  imports: [AppLocalizePipe, KivCardHeaderComponent, KivPercentPipe, KivRouteComponent, KivTapDirective],
   templateUrl: './bill-card.component.html',
 })
 export class BillCardComponent {

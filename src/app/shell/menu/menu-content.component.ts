@@ -38,6 +38,32 @@ import { menuIcons } from './menu-icons';
       </ion-list>
     </ion-content>
   `,
+  styles: `
+    ion-item.active,
+    ion-item.active ion-icon {
+      color: var(--ion-color-primary);
+    }
+    .branch-select {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: 8px;
+      width: 100%;
+      min-height: 44px;
+      padding: 0 16px;
+      border: 0;
+      background: none;
+      color: var(--ion-color-primary);
+      font: inherit;
+      font-weight: 600;
+    }
+    .branch-select::after {
+      content: '';
+      border: solid transparent;
+      border-width: 6px 5px 0;
+      border-top-color: currentcolor;
+    }
+  `,
 })
 export class MenuContentComponent {
   readonly appNavigation = inject(AppNavigation);
