@@ -43,7 +43,7 @@ export class KivListFrameComponent {
   readonly page = input.required<KivListPageBase<any, any>>();
   readonly row = contentChild(KivRowDirective);
   protected readonly list = computed(() => this.page().kivListManger);
-  /** After a failure nothing more is asked by itself. */
+  /** After a failure nothing more is asked by itself. The kit's scroller, once disabled while it loads, never fires again. */
   protected readonly isComplete = computed(() => this.list().noMore() || !!this.list().failed());
 
   private readonly content = viewChild.required(IonContent);

@@ -84,6 +84,21 @@ describe('the list manager', () => {
     expect(list.isLoading()).toBe(false);
   });
 
+  it('gives the rest although a page is on its way', async () => {
+    void list.refresh();
+    await answer(0, rows(0, 17));
+    void list.getMore();
+    const rest = list.getRest();
+    await answer(1, rows(17, 34));
+    await answer(2, rows(34, 40));
+    expect((await rest).items).toHaveLength(40);
+    expect(requests.map(({ skip, take }) => [skip, take])).toEqual([
+      [0, 17],
+      [17, 17],
+      [34, 1000],
+    ]);
+  });
+
   it('ends the pull indicator and keeps the rows when a query fails', async () => {
     void list.refresh();
     await answer(0, rows(0, 17));

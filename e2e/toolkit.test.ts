@@ -1,0 +1,86 @@
+import { expect, test } from './support';
+
+test('after a failed page nothing more is asked until the clerk wants it', async ({ clerk, page }) => {
+  const queries = clerk.watch('Bill/GetBills');
+  await clerk.open();
+  await expect(clerk.bills).toHaveCount(17);
+  await clerk.refuse('Bill/GetBills', '查询失败');
+  await clerk.scrollToEnd();
+  await expect(clerk.dialog('查询失败')).toHaveCount(1);
+  await clerk.answer('确定');
+  await clerk.scrollToEnd();
+  await page.waitForTimeout(1500);
+  expect(queries).toHaveLength(2);
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+
+  await clerk.restore('Bill/GetBills');
+  await page.getByRole('button', { name: '加载失败，点此重试' }).click();
+  await expect(clerk.bills).toHaveCount(34);
+  await clerk.scrollToEnd();
+  await expect.poll(() => clerk.bills.count()).toBeGreaterThan(34);
+});
+
+test('a tap on a second card works while the first one waits for the server', async ({ clerk, page }) => {
+  await clerk.open();
+  const steps = clerk.bills.getByRole('button', { name: '未二审', disabled: false });
+  await page.route('**/Bill/Approve*', async (route) => {
+    await page.waitForTimeout(3000);
+    await route.continue();
+  });
+  await clerk.open();
+  const approved = clerk.watch('Bill/Approve');
+  await steps.first().click();
+  await clerk.answer('确定');
+  await steps.last().click();
+  await clerk.answer('确定');
+  await expect.poll(() => approved.length, { timeout: 2000 }).toBe(2);
+});
+
+test('an approval that is answered without a word is read again', async ({ clerk, page }) => {
+  await clerk.open();
+  const step = clerk.bills.first().getByRole('button', { name: '未二审' });
+  await expect(step).toBeVisible();
+  await page.route('**/Bill/Approve*', async (route) => {
+    await route.fetch();
+    await route.fulfill({ status: 204 });
+  });
+  await step.click();
+  await clerk.answer('确定');
+  await expect(clerk.bills.first().getByRole('button', { name: '已二审' })).toBeVisible();
+});
+
+test('what is missing or unreadable is shown, named and ready to be written', async ({ clerk, page }) => {
+  await clerk.open();
+  await page.getByRole('button', { name: '新建', exact: true }).click();
+  await page.locator('ion-action-sheet').getByRole('button', { name: '新建运单' }).click();
+  const form = page.locator('app-create-or-edit-bill');
+  const save = page.getByRole('button', { name: '保存' });
+  await form.getByLabel('发货方', { exact: true }).fill('苏州新港贸易');
+  await form.getByText('货物', { exact: true }).click(); // folds the section
+  await save.click();
+  await expect(clerk.dialog('品名是必填项！')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(form.getByLabel('品名')).toBeFocused();
+  await expect(form.getByLabel('品名')).toBeInViewport();
+
+  await form.getByLabel('件数').pressSequentially('1-2');
+  await save.click();
+  await expect(clerk.dialog('件数')).toContainText('请输入正确的数字！');
+  await clerk.answer('确定');
+  await expect(form.getByLabel('件数')).toBeFocused();
+});
+
+test('a locked bill offers no way into a form in which nothing can be changed', async ({ clerk, page }) => {
+  await clerk.change('AbpUserConfiguration/GetAll', (result) => {
+    result['setting'].values['TenantSettingNames.ApprovedBillIsReadOnly'] = 'true';
+  });
+  await clerk.change('Bill/GetBillForEdit', (bill) => Object.assign(bill, { isApproved1: true, isApproved2: false }));
+  await clerk.open();
+  await clerk.bills.first().getByText('单号').click();
+  const detail = page.locator('app-bill-detail');
+  await expect(detail.getByText('已一审')).toBeVisible();
+  await expect(page.getByRole('button', { name: '编辑' })).toHaveCount(0);
+  await detail.getByRole('button', { name: '取消', disabled: false }).last().click();
+  await clerk.answer('确定');
+  await expect(page.getByRole('button', { name: '编辑' })).toBeVisible();
+});
