@@ -76,7 +76,8 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     await this.opening(async () => {
       const id = this.recordId();
       const record = id === undefined ? await this.create() : await firstValueFrom(this.read(id));
-      if (!record) throw new Error('The server sent no record.');
+      // Saved without its id, a stored record would become a second one.
+      if (!record || (id !== undefined && !(record as Checkable).id)) throw new Error('The server sent no record.');
       await this.kivDynamicForm.init(this.definition, record);
       if (id === undefined) this.kivDynamicForm.mark(() => unstored);
       await this.prepare(record);
@@ -88,7 +89,8 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   async save(): Promise<void> {
     if (this.isStored || this.readonly()) return;
     const unreadable = unreadableNumber(this.element);
-    if (unreadable) return this.point(unreadable.field, `${this.l(unreadable.title)}：请输入正确的数字！`);
+    if (unreadable)
+      return this.point(unreadable.title, `${this.l(unreadable.title)}：请输入正确的数字！`, unreadable.field);
     const answer = await this.loading.during('正在保存', async () => {
       await this.kivDynamicForm.settle();
       if (!(await this.mayBeSent())) return undefined;
@@ -119,11 +121,12 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   /** Tells the first required row without a value and leads there. */
   protected lacksValue(value?: object): boolean {
     const row = this.kivDynamicForm.missing(value);
-    if (row) void this.point(fieldOf(this.element, row.title), this.l(row.title) + '是必填项！');
+    if (row) void this.point(row.title, this.l(row.title) + '是必填项！');
     return !!row;
   }
 
-  private async point(field: HTMLElement | null, warning: string): Promise<void> {
+  /** Tells what is wrong with a row, and leads there. */
+  protected async point(title: string, warning: string, field = fieldOf(this.element, title)): Promise<void> {
     await this.alert.warn(warning);
     showField(field);
   }
