@@ -50,8 +50,12 @@ export const screens: Screen[] = [
     'Settlement',
     'OutsourcingBill',
   ]),
-  screen('Incomes', 'Incomes', 'qorv-income', 'incomes', ['Income']),
-  screen('Outgoes', 'Outgoes', 'qorv-expenditure', 'outgoes', ['Outgo']),
+  screen('Incomes', 'Incomes', 'qorv-income', 'incomes', ['Income'], {
+    loadComponent: () => import('./incomes/income-list.page').then((m) => m.IncomeListPage),
+  }),
+  screen('Outgoes', 'Outgoes', 'qorv-expenditure', 'outgoes', ['Outgo'], {
+    loadComponent: () => import('./outgoes/outgo-list.page').then((m) => m.OutgoListPage),
+  }),
   screen('Reimbursements', 'Reimbursements', 'danju1', 'reimbursements', ['Reimbursement']),
   screen('Drivers', 'Drivers', 'siji', 'drivers', []),
   screen('Trucks', 'Trucks', 'yunshuzhong', 'trucks', []),

@@ -1,0 +1,29 @@
+import { Component, inject, input } from '@angular/core';
+import { GetIncomesInput } from '@api/finance/income-query';
+import type { IncomeListDto } from '@api/finance/income-records';
+import { IncomeServiceProxy } from '@api/finance/income-service';
+import { KivListManger } from '@kiv/list/list-manager';
+import { PaymentListPageBase } from '../payments/payment-list-page-base';
+import { PaymentListComponent } from '../payments/payment-list.component';
+
+@Component({
+  selector: 'app-income-list',
+  imports: [PaymentListComponent],
+  providers: [KivListManger],
+  template: `<app-payment-list heading="Incomes" [page]="this" />`,
+})
+export class IncomeListPage extends PaymentListPageBase<IncomeListDto, GetIncomesInput> {
+  private readonly incomeServiceProxy = inject(IncomeServiceProxy);
+
+  /** An opener names the payments that it wants to see. */
+  readonly getIncomesInput = input(new GetIncomesInput(), {
+    transform: (query: Partial<GetIncomesInput>) => new GetIncomesInput(query),
+  });
+  get query() {
+    return this.getIncomesInput();
+  }
+  override readonly rights = 'Pages.Tenant.Incomes';
+  override readonly drawer = () => import('./income-query.page').then((m) => m.IncomeQueryPage);
+  override readonly form = () => import('./create-or-edit-income.page').then((m) => m.CreateOrEditIncomePage);
+  readonly ask = (input: GetIncomesInput) => this.incomeServiceProxy.getIncomes(input);
+}

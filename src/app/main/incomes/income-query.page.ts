@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+import type { GetIncomesInput } from '@api/finance/income-query';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { text } from '@kiv/form/rows';
+import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
+import { KivQueryPageBase } from '@kiv/query/query-page-base';
+import { paymentConditions } from '../payments/payment-rows';
+
+@Component({
+  selector: 'app-income-query',
+  imports: [KivQueryFrameComponent],
+  providers: [KivDynamicForm],
+  template: `<kiv-query-frame [page]="this" />`,
+})
+export class IncomeQueryPage extends KivQueryPageBase<GetIncomesInput> {
+  readonly rows = [
+    ...paymentConditions('Income', this.tenantSettings.int('DefaultQueryDays')),
+    text('OutTradeNo', { placeholder: '商户订单号' }),
+  ];
+
+  protected override initial() {
+    return { paymentTypes: [], settlementTypes: [] };
+  }
+}

@@ -1,0 +1,29 @@
+import { Component, inject, input } from '@angular/core';
+import { GetOutgoesInput } from '@api/finance/outgo-query';
+import type { OutgoListDto } from '@api/finance/outgo-records';
+import { OutgoServiceProxy } from '@api/finance/outgo-service';
+import { KivListManger } from '@kiv/list/list-manager';
+import { PaymentListPageBase } from '../payments/payment-list-page-base';
+import { PaymentListComponent } from '../payments/payment-list.component';
+
+@Component({
+  selector: 'app-outgo-list',
+  imports: [PaymentListComponent],
+  providers: [KivListManger],
+  template: `<app-payment-list heading="Outgoes" [page]="this" />`,
+})
+export class OutgoListPage extends PaymentListPageBase<OutgoListDto, GetOutgoesInput> {
+  private readonly outgoServiceProxy = inject(OutgoServiceProxy);
+
+  /** An opener names the payments that it wants to see. */
+  readonly getOutgoesInput = input(new GetOutgoesInput(), {
+    transform: (query: Partial<GetOutgoesInput>) => new GetOutgoesInput(query),
+  });
+  get query() {
+    return this.getOutgoesInput();
+  }
+  override readonly rights = 'Pages.Tenant.Outgoes';
+  override readonly drawer = () => import('./outgo-query.page').then((m) => m.OutgoQueryPage);
+  override readonly form = () => import('./create-or-edit-outgo.page').then((m) => m.CreateOrEditOutgoPage);
+  readonly ask = (input: GetOutgoesInput) => this.outgoServiceProxy.getOutgoes(input);
+}

@@ -1,0 +1,33 @@
+import { Directive, input } from '@angular/core';
+import type { Id, RecordMethods } from '@api/core/record';
+import { periodOf } from '@kiv/format/period';
+import { KivListPageBase } from '@kiv/list/list-page-base';
+import type { Dayjs } from '@platform/date';
+
+export interface Payment {
+  id?: Id;
+  settlementTypeName?: string;
+  amount?: number;
+  relatedObject?: string;
+  operationTime?: Dayjs;
+}
+interface PaymentQuery extends RecordMethods {
+  operationTimeFrom?: Dayjs;
+  operationTimeTo?: Dayjs;
+}
+
+/**
+ * The incomes or the outgoes of the current branch. Opened over another screen, those that its query names, whenever they
+ * were paid.
+ */
+@Directive()
+export abstract class PaymentListPageBase<T extends Payment, Q extends PaymentQuery> extends KivListPageBase<T, Q> {
+  /** What the opener calls the list. */
+  readonly title = input<string>();
+
+  protected override conditions(): Partial<Q> {
+    if (this.isOverPage) return {};
+    const period = periodOf(this.query, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+    return period as Partial<Q>;
+  }
+}

@@ -1,0 +1,29 @@
+import { Component, input } from '@angular/core';
+import { DateFormatPipe } from '@kiv/format/date.pipes';
+import { KivMoneyPipe } from '@kiv/format/precision.pipes';
+import { KivListFrameComponent } from '@kiv/list/list-frame.component';
+import { KivListRowComponent } from '@kiv/list/list-row.component';
+import { KivRowDirective } from '@kiv/list/row.directive';
+import type { PaymentListPageBase } from './payment-list-page-base';
+
+/** What the lists of incomes and of outgoes look like. */
+@Component({
+  selector: 'app-payment-list',
+  imports: [DateFormatPipe, KivListFrameComponent, KivListRowComponent, KivMoneyPipe, KivRowDirective],
+  template: `
+    <kiv-list-frame [heading]="page().title() || heading()" [page]="page()">
+      <kiv-list-row
+        *kivRow="let payment of page().kivListManger"
+        [text]="(payment.settlementTypeName ?? '') + ' ' + (payment.amount | kivMoney)"
+        [note]="payment.relatedObject || (payment.operationTime | dateFormat)"
+        (open)="page().openRecord(payment)"
+      />
+    </kiv-list-frame>
+  `,
+})
+export class PaymentListComponent {
+  /** Localization key. */
+  readonly heading = input.required<string>();
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- both kinds of payment
+  readonly page = input.required<PaymentListPageBase<any, any>>();
+}
