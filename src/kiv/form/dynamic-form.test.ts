@@ -113,7 +113,9 @@ describe('KivDynamicForm', () => {
     heard.mockReset();
     form.form.accept({ name: 'c', weight: 2 });
     expect(form.value).toMatchObject({ name: 'b', weight: 2 });
+    form.form.enter({ kind: 1 });
     expect([form.form.hasChanges, heard.mock.calls.length]).toEqual([true, 0]);
+    form.form.enter({ kind: undefined });
     form.form.enter({ name: 'c' });
     expect(form.form.hasChanges).toBe(false);
   });

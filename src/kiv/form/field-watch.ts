@@ -15,7 +15,7 @@ export class FieldWatch {
     private readonly delay: number,
   ) {
     this.seen = this.told = form.get(field);
-    const stop = form.onChange(() => this.look());
+    const stop = form.onChange((isAccepted) => this.look(isAccepted));
     this.stop = () => {
       stop();
       clearTimeout(this.timer);
@@ -33,12 +33,14 @@ export class FieldWatch {
     await Promise.all(this.work);
   }
 
-  private look(): void {
+  private look(isAccepted: boolean): void {
     const value = this.form.get(this.field);
     if (isSame(value, this.seen)) return;
     this.seen = value;
     clearTimeout(this.timer);
-    if (this.delay > 0) this.timer = setTimeout(() => this.tell(), this.delay);
+    this.timer = undefined;
+    if (isAccepted) this.told = value;
+    else if (this.delay > 0) this.timer = setTimeout(() => this.tell(), this.delay);
     else this.tell();
   }
 

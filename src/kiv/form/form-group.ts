@@ -4,10 +4,13 @@ import { isDate } from '@platform/date';
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- fields of any record
 type Values = Readonly<Record<string, any>>;
 
+/** `isAccepted`: the server's state was taken over, and nobody has changed anything. */
+type Listener = (isAccepted: boolean) => void;
+
 /** The values of one form by the names of its fields; "bill.filter" is a field of the record "bill". */
 export class KivFormGroup {
   private readonly values = signal<Values>({});
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = new Set<Listener>();
   /** As the record was when it was last read. */
   private stored: Values = {};
   private isTouched = false;
@@ -36,14 +39,15 @@ export class KivFormGroup {
 
   patch(values: Values): void {
     this.write(values);
-    for (const tell of [...this.listeners]) tell();
+    this.tell(false);
   }
 
-  /** Takes over what the server holds by now. What was changed here and isn't stored yet stays, and nobody is told. */
+  /** Takes over what the server holds by now. What was changed here and isn't stored yet stays. */
   accept(record: object): void {
     const kept = Object.entries(record).filter(([field]) => !isSame(this.get(field), this.stored[field]));
     this.stored = { ...this.stored, ...record };
     this.write({ ...record, ...Object.fromEntries(kept.map(([field]) => [field, this.get(field)])) });
+    this.tell(true);
   }
 
   /** The user has entered something that would be lost. */
@@ -52,9 +56,13 @@ export class KivFormGroup {
     return this.isTouched && Object.keys(values).some((field) => !isSame(values[field], this.stored[field]));
   }
 
-  onChange(tell: () => void): () => void {
+  onChange(tell: Listener): () => void {
     this.listeners.add(tell);
     return () => this.listeners.delete(tell);
+  }
+
+  private tell(isAccepted: boolean): void {
+    for (const listener of [...this.listeners]) listener(isAccepted);
   }
 
   private write(values: Values): void {
