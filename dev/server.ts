@@ -2,7 +2,7 @@ import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { createGzip } from 'node:zlib';
+import { createGzip, gzipSync } from 'node:zlib';
 import { answer } from './api';
 import { answerDevice } from './services/devices';
 
@@ -50,8 +50,12 @@ async function answerApi(request: IncomingMessage, response: ServerResponse, url
     token: request.headers.authorization?.replace(/^Bearer /, ''),
     origin: url.origin,
   });
-  response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8', 'Cache-Control': 'no-store' });
-  response.end(JSON.stringify(body));
+  response.writeHead(status, {
+    'Content-Type': 'application/json; charset=utf-8',
+    'Content-Encoding': 'gzip',
+    'Cache-Control': 'no-store',
+  });
+  response.end(gzipSync(JSON.stringify(body)));
 }
 
 /** The shipped file, with this server in the place of the real ones. */

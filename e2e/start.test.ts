@@ -100,6 +100,42 @@ test('a clerk whose server is gone can sign in again', async ({ clerk, page, con
   await expect(clerk.bills).toHaveCount(17);
 });
 
+test('a later start asks ahead of its code, for everything once', async ({ clerk, page }) => {
+  await clerk.open();
+  await page.waitForFunction(() => localStorage.getItem('lastStart'));
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const name = new URL(request.url()).pathname.split('/').pop()!;
+    if (/^(appconfig|Get)/.test(name)) asked.push(name);
+  });
+  let release = (): void => undefined;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/main-*.js', async (route) => {
+    await released;
+    await route.continue();
+  });
+  await page.reload({ waitUntil: 'commit' });
+  const questions = [
+    'GetAll',
+    'GetAllBranches',
+    'GetBills',
+    'GetCurrentLoginInformations',
+    'appconfig.production.json',
+  ];
+  await expect.poll(() => [...asked].sort()).toEqual(questions);
+  release();
+  await expect(clerk.bills).toHaveCount(17);
+  expect([...asked].sort()).toEqual(questions);
+});
+
+test('what was asked ahead in vain is asked again', async ({ clerk, page }) => {
+  await clerk.open();
+  await page.waitForFunction(() => localStorage.getItem('lastStart'));
+  await page.route(/\/Get/, (route) => route.fulfill({ status: 503 }), { times: 4 });
+  await page.reload();
+  await expect(clerk.bills).toHaveCount(17);
+});
+
 test('a visitor asks for nothing but the configuration file', async ({ page }) => {
   const asked: string[] = [];
   page.on('request', (request) => {

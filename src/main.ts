@@ -6,4 +6,8 @@ import { keepLaunchTap } from './platform/phone/launch-tap';
 
 keepLaunchTap();
 useIconFiles();
-bootstrapApplication(AppRootComponent, appConfig).catch((error) => console.error(error));
+// Not from here directly: the first use of a cookie or a request notes the calls that led to it, and for a call from the
+// bundle's top level some engines read the whole bundle a second time.
+void Promise.resolve()
+  .then(() => bootstrapApplication(AppRootComponent, appConfig))
+  .catch((error) => console.error(error));

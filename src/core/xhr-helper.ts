@@ -1,3 +1,4 @@
+import { takeEarlyAnswer } from '@platform/early-answers';
 import { userConfiguration } from '@platform/framework/user-configuration';
 
 /** A raw request without a usable answer: `status` is 0 when there was none, 200 when it wasn't JSON. */
@@ -40,11 +41,14 @@ export class XhrHelper {
   static async send(method: string, url: string, headers: Headers, body?: string | null): Promise<string> {
     const address = `${url}${url.includes('?') ? '&' : '?'}d=${Date.now()}`;
     const entries = Object.entries(headers).map(([name, value]) => [name, String(value)]);
-    const response = await fetch(address, {
+    const request = {
       method,
       headers: [...entries, ['Content-type', 'application/json']] as [string, string][],
       body: body || undefined,
-    }).catch(() => {
+    };
+    const early = await takeEarlyAnswer(url, request);
+    if (early) return new TextDecoder().decode(early.body);
+    const response = await fetch(address, request).catch(() => {
       throw new RequestFailure(0);
     });
     if (response.status !== 200) throw new RequestFailure(response.status);

@@ -4,6 +4,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { Platform } from '@ionic/angular/platform';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
+import { keepQuestions } from '@platform/early-answers';
 import { loadDialogs } from '@platform/framework/dialogs';
 import { MenuContentComponent } from './menu/menu-content.component';
 import { AppNavigation } from './menu/app-navigation';
@@ -34,6 +35,7 @@ export class AppShellComponent {
   }
 
   async initializeApp(): Promise<void> {
+    keepQuestions();
     loadDialogs();
     await this.platform.ready();
     const { KivJPushService } = await import('@kiv/device/push.service');

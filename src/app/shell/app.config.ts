@@ -25,6 +25,7 @@ import { detailScreens } from './detail-screens';
 import { rawBodyInterceptor } from './http/raw-body.interceptor';
 import { NetworkAwareHttpInterceptor } from './http/network-aware-http-interceptor';
 import { appInitializer } from './startup/app-initializer';
+import { earlyAnswerInterceptor } from './startup/early-answer.interceptor';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -35,7 +36,7 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideHttpClient(
       withInterceptorsFromDi(),
-      withInterceptors([rawBodyInterceptor]),
+      withInterceptors([rawBodyInterceptor, earlyAnswerInterceptor]),
       withXsrfConfiguration({ cookieName: 'XSRF-TOKEN', headerName: 'X-XSRF-TOKEN' }),
     ),
     { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },

@@ -1,3 +1,5 @@
+import { forgetQuestions } from '../early-answers';
+
 /** Writes a cookie for the whole app; without an expiry it ends with the web view's session. */
 export function setCookie(name: string, value: string, expires?: Date): void {
   const expiry = expires ? `; expires=${expires.toUTCString()}` : '';
@@ -32,7 +34,9 @@ const TENANT = 'Abp.TenantId';
 export function getToken(): string | null {
   return getCookie(TOKEN) || null;
 }
+/** Another user's start has other questions. */
 export function setToken(token: string, expires?: Date): void {
+  forgetQuestions();
   setCookie(TOKEN, token, expires);
 }
 

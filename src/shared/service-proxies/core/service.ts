@@ -199,20 +199,26 @@ function headerMap(headers: HttpHeaders): Record<string, string> {
   return Object.fromEntries(headers.keys().map((key) => [key, headers.get(key) ?? '']));
 }
 
-/** The texts of bodies that were made here: reading a blob back is slow. */
+/** The texts of bodies that were made here. */
 const texts = new WeakMap<Blob, string>();
 
-export function jsonBlob(value: unknown): Blob {
-  const text = JSON.stringify(value);
-  const blob = new Blob([text], { type: 'application/json' });
+/**
+ * Passes for a blob without being one: the web view keeps each real one in another process, and a slow phone waits for
+ * that several times before the first screen stands.
+ */
+function textBlob(text: string, type: string): Blob {
+  const blob = Object.create(Blob.prototype, { type: { value: type } }) as Blob;
   texts.set(blob, text);
   return blob;
 }
 
+export function jsonBlob(value: unknown): Blob {
+  return textBlob(JSON.stringify(value), 'application/json');
+}
+
 export function bodyBlob(content: ArrayBuffer, type: string | null): Blob {
-  const blob = new Blob([content], { type: type ?? '' });
-  if (type?.includes('json')) texts.set(blob, new TextDecoder().decode(content));
-  return blob;
+  if (type?.includes('json')) return textBlob(new TextDecoder().decode(content), type);
+  return new Blob([content], { type: type ?? '' });
 }
 
 /** Older web views have no `Blob.text()`. */
