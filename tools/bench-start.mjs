@@ -1,0 +1,86 @@
+// Prints how much later than in an empty app with the same framework, kit and one list the first bill stands. Both start
+// in turn on a processor slowed down four times, without their files at hand, on a fast line and on a slow one.
+import { spawn } from 'node:child_process';
+import { chromium } from '@playwright/test';
+import { ensureBrowser, findBrowser } from './browser.mjs';
+import { bin, root, run } from './install.mjs';
+
+const rounds = Number(process.argv[2] ?? 15);
+const firstPort = Number(process.env.PORT ?? 4210) + 2;
+const slowLine = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 200_000 };
+const apps = [
+  { folder: 'dist', row: 'app-bill-card', build: [] },
+  { folder: '.angular/empty', row: 'ion-item', build: ['--configuration', 'production,empty'] },
+];
+
+ensureBrowser();
+for (const { build } of apps)
+  if (run(process.execPath, ['tools/build.mjs', '--progress=false', ...build])) process.exit(1);
+const servers = apps.map((app, index) => {
+  app.address = `http://localhost:${firstPort + index}`;
+  const env = { ...process.env, PORT: String(firstPort + index), DIST: root + app.folder };
+  return spawn(process.execPath, [bin.tsx, 'dev/server.ts'], { cwd: root, env });
+});
+const browser = await chromium.launch({ executablePath: findBrowser() });
+try {
+  for (const app of apps) await prepare(app);
+  for (const [name, line] of [
+    ['fast line', undefined],
+    ['slow line', slowLine],
+  ]) {
+    const times = apps.map(() => ({ paint: [], row: [] }));
+    for (let round = 0; round < rounds; round++)
+      for (const [index, app] of apps.entries()) {
+        const { paint, row } = await start(app, line);
+        times[index].paint.push(paint);
+        times[index].row.push(row);
+      }
+    const [client, empty] = times.map(({ paint, row }) => ({ paint: median(paint), row: median(row) }));
+    console.log(
+      `${name}: first bill after ${client.row.toFixed(0)} ms, in the empty app ${empty.row.toFixed(0)} ms: ` +
+        `${(client.row / empty.row).toFixed(2)} times; something to see after ${client.paint.toFixed(0)} ms`,
+    );
+  }
+} finally {
+  await browser.close();
+  for (const server of servers) server.kill();
+}
+
+/** Signs a clerk in, who has used the client before. */
+async function prepare(app) {
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
+  const cookies = { 'Abp.AuthToken': 'token-admin', 'Abp.TenantId': '3', 'Abp.Localization.CultureName': 'zh-Hans' };
+  await context.addCookies(Object.entries(cookies).map(([name, value]) => ({ url: app.address, name, value })));
+  // The browser tells when it has drawn the largest text so far: the first time that this is a row's, the row stands.
+  await context.addInitScript((row) => {
+    new PerformanceObserver((list) => {
+      const drawn = list.getEntries().find(({ element }) => element?.closest(row));
+      window.firstRow ??= drawn?.startTime;
+    }).observe({ type: 'largest-contentful-paint' });
+  }, app.row);
+  app.page = await context.newPage();
+  app.session = await context.newCDPSession(app.page);
+  for (let tries = 0; tries < 50 && !(await app.page.goto(app.address).catch(() => null)); tries++)
+    await app.page.waitForTimeout(200);
+  await app.page.waitForTimeout(3000);
+  await app.session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
+async function start({ address, page, session }, line) {
+  await page.goto('about:blank');
+  await session.send('Network.clearBrowserCache');
+  await session.send(
+    'Network.emulateNetworkConditions',
+    line ?? { ...slowLine, latency: 0, downloadThroughput: -1, uploadThroughput: -1 },
+  );
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.waitForFunction(() => window.firstRow);
+  return page.evaluate(() => ({
+    paint: performance.getEntriesByName('first-contentful-paint')[0].startTime,
+    row: window.firstRow,
+  }));
+}
+
+function median(values) {
+  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+}
