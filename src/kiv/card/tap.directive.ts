@@ -21,6 +21,7 @@ export class KivTapDirective {
   protected tap(event: Event): void {
     if (!this.tappable()) return;
     event.stopPropagation();
+    event.preventDefault(); // a button's Enter would click as well
     this.kivTap.emit();
   }
 }
