@@ -38,6 +38,6 @@ export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModal
 
   reset(): void {
     this.query().init({});
-    this.kivDynamicForm.form.load(Object.assign(this.query(), this.initial()));
+    this.kivDynamicForm.patchValue(Object.assign(this.query(), this.initial()));
   }
 }
