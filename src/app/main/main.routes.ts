@@ -2,7 +2,9 @@ import type { Routes } from '@angular/router';
 import { screens } from './screens';
 
 export const mainRoutes: Routes = [
-  ...screens.flatMap(({ path, permission, shows }) => (shows ? [{ path, data: { permission }, ...shows }] : [])),
+  ...screens.flatMap(({ name, path, permission, shows }) =>
+    shows ? [{ path, data: { name, permission }, ...shows }] : [],
+  ),
   {
     path: 'dashboard',
     data: { permission: 'Pages.Tenant.Dashboard' },

@@ -29,6 +29,10 @@ const screen = (
   shows,
 });
 
+const stock: Screen['shows'] = {
+  loadComponent: () => import('./stocks/position-cargo-bill-list.page').then((m) => m.PositionCargoBillListPage),
+};
+
 /** In the order of the menu. The bills come with the client, the others load when they are first opened. */
 export const screens: Screen[] = [
   screen('BusinessOverview', 'Statistics', 'tubiao-shengchantongji', 'business-overview', []),
@@ -37,10 +41,10 @@ export const screens: Screen[] = [
   screen('Bills', 'Bills', 'notetext', 'bills', ['Bill'], { component: BillListPage }),
   screen('Transportations', 'Transportations', 'huoche', 'transportations', ['Transportation']),
   screen('OutsourcingBills', 'OutsourcingBills', 'round-transfer', 'outsourcing-bill-bills', ['OutsourcingBill']),
-  screen('SSStock', 'SSStocks', 'kucunguanli', 'ss-stocks', ['SSStock']),
-  screen('ESStock', 'ESStocks', 'daohuokucun', 'es-stocks', ['ESStock']),
-  screen('SSAgent', 'SSAgents', 'bendidaili', 'ss-agents', ['SSAgent']),
-  screen('ESAgent', 'ESAgents', 'zhongduandaili', 'es-agents', ['ESAgent']),
+  screen('SSStock', 'SSStocks', 'kucunguanli', 'ss-stocks', ['SSStock'], stock),
+  screen('ESStock', 'ESStocks', 'daohuokucun', 'es-stocks', ['ESStock'], stock),
+  screen('SSAgent', 'SSAgents', 'bendidaili', 'ss-agents', ['SSAgent'], stock),
+  screen('ESAgent', 'ESAgents', 'zhongduandaili', 'es-agents', ['ESAgent'], stock),
   screen('SettlementBills', 'Settlements', 'jiesuanshenpi', 'settlement-bills', ['Settlement', 'Bill']),
   screen('SettlementTransportations', 'Settlements', 'jiesuanshenpi', 'settlement-transportations', [
     'Settlement',

@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { GetWarehousesInput, type WarehouseListDto } from '@api/transport/warehouse-records';
 import { WarehouseServiceProxy } from '@api/transport/warehouse-service';
+import { PositionTypeEnum } from '@api/waybills/enums';
+import { KivTapDirective } from '@kiv/card/tap.directive';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
@@ -10,7 +12,7 @@ import { KivRowDirective } from '@kiv/list/row.directive';
 /** The warehouses of the current branch. */
 @Component({
   selector: 'app-warehouse-list',
-  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective],
+  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective, KivTapDirective],
   providers: [KivListManger],
   template: `
     <kiv-list-frame heading="Warehouses" [page]="this">
@@ -18,7 +20,9 @@ import { KivRowDirective } from '@kiv/list/row.directive';
         *kivRow="let warehouse of kivListManger"
         [text]="warehouse.warehouseName"
         (open)="openRecord(warehouse)"
-      />
+      >
+        <button type="button" class="kiv-step" (kivTap)="warehouseList(warehouse)">清单</button>
+      </kiv-list-row>
     </kiv-list-frame>
   `,
 })
@@ -30,4 +34,10 @@ export class WarehouseListPage extends KivListPageBase<WarehouseListDto, GetWare
   override readonly drawer = () => import('./warehouse-query.page').then((m) => m.WarehouseQueryPage);
   override readonly form = () => import('./create-or-edit-warehouse.page').then((m) => m.CreateOrEditWarehousePage);
   readonly ask = (input: GetWarehousesInput) => this.warehouseServiceProxy.getWarehouses(input);
+
+  /** The cargo that lies in it. */
+  async warehouseList({ id }: WarehouseListDto): Promise<void> {
+    const stock = () => import('../stocks/position-cargo-bill-list.page').then((m) => m.PositionCargoBillListPage);
+    await this.openForm({ title: 'WarehouseList', positionType: PositionTypeEnum.Warehouse, positionId: id }, stock);
+  }
 }

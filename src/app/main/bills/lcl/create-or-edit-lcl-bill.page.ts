@@ -10,6 +10,7 @@ import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { InvoiceTermTypeEnum } from '@api/waybills/enums';
 import { CreateOrUpdateLCLBillDto } from '@api/waybills/lcl-bill-records';
 import { AppLocalizePipe } from '@core/localization';
+import { pageControls } from '@kiv/controls/page';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -17,6 +18,7 @@ import { KivAgGridService } from '@kiv/form/layout/column-layout';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { firstStation, isNoStation, linkStation, stationField, stationOptions } from '@kiv/form/stations';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
 import { CargoCharges } from './cargo-charges';
 import { cargoRows, RelatedCargoes } from './cargo-columns';
@@ -33,6 +35,7 @@ type Bill = CreateOrUpdateBillDto;
   selector: 'app-create-or-edit-lcl-bill',
   imports: [
     AppLocalizePipe,
+    pageControls,
     KivFormFrameComponent,
     KivNamedTemplateDirective,
     LclBillCargoesComponent,
@@ -42,12 +45,16 @@ type Bill = CreateOrUpdateBillDto;
   template: `
     <kiv-form-frame heading="LCLBill" [page]="this">
       @if (isOpen() && recordId(); as id) {
-        <app-print-label-button
-          slot="end"
-          [billId]="id"
-          [billNumber]="kivDynamicForm.entries.billNumber"
-          [hasChanges]="isChanged"
-        />
+        <ng-container slot="end">
+          <ion-button aria-label="货物位置" (click)="showPositions(id)">
+            <ion-icon slot="icon-only" name="location-outline" aria-hidden="true" />
+          </ion-button>
+          <app-print-label-button
+            [billId]="id"
+            [billNumber]="kivDynamicForm.entries.billNumber"
+            [hasChanges]="isChanged"
+          />
+        </ng-container>
       }
       <ng-template kivNamedTemplate name="cargoesTable" let-readonly="readonly">
         <lcl-bill-cargoes [cargoes]="cargoes" [formItems]="formItems()" [readonly]="readonly" />
@@ -121,6 +128,13 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   ];
 
   protected readonly isChanged = (): boolean => this.hasChanges();
+
+  /** Where the bill's cargo has been. */
+  @preventRepeatedTaps()
+  async showPositions(billId: Id): Promise<void> {
+    const { ObjectPositionComponent } = await import('../../stocks/object-position.component');
+    await this.modal.open(ObjectPositionComponent, { billId });
+  }
 
   /** Names that only the server writes come along for their rows; they are not sent back. */
   protected read(id: Id) {

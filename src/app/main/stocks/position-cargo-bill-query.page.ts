@@ -1,0 +1,65 @@
+import { Component, computed } from '@angular/core';
+import { PositionTypeEnum } from '@api/waybills/enums';
+import { KivEnum } from '@kiv/enum/enum';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import type { Marks } from '@kiv/form/marks';
+import { choice, period, text, time } from '@kiv/form/rows';
+import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
+import { KivQueryPageBase } from '@kiv/query/query-page-base';
+import { beginningOf, modesOf, ObjectPositionDisplayMode, timeToPick, type StockQuery } from './stock-query';
+
+@Component({
+  selector: 'app-position-cargo-bill-query',
+  imports: [KivQueryFrameComponent],
+  providers: [KivDynamicForm],
+  template: `<kiv-query-frame [page]="this" />`,
+})
+export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
+  private readonly days = { days: this.tenantSettings.int('DefaultQueryDays') };
+  private readonly stations = this.kivBranch.end.map(({ id, name }) => ({ value: id, displayName: name }));
+  private readonly searched = ['SenderName', 'ReceiverName', 'BillNumber', 'CargoNumber'].map((key) => this.l(key));
+
+  readonly rows = [
+    choice('DisplayMode', []),
+    time('ReportTime', { field: 'objectPosition.reportTime' }),
+    period('MoveInTime', 'objectPosition.moveInTime', this.days),
+    period('MoveOutTime', 'objectPosition.moveOutTime', this.days),
+    choice('EndStation', [{ displayName: this.l('All') }, ...this.stations], { field: 'bill.endStationId' }),
+    text('其他', { field: 'bill.filter', placeholder: this.searched.join('/') }),
+  ];
+  private readonly modes = computed(() => {
+    const modes = modesOf(this.query().positionType);
+    return KivEnum.getEnumItems(ObjectPositionDisplayMode).filter(({ value }) => modes.includes(value!));
+  });
+
+  private before: Partial<StockQuery> = {};
+
+  override ngOnInit(): void {
+    this.before = { ...this.query() };
+    super.ngOnInit();
+    this.kivDynamicForm.valueChanges('displayMode', (mode) => this.kivDynamicForm.patchValue(beginningOf(mode)), 0);
+  }
+
+  /** Whoever comes back to a warehouse's list makes it ask again: what was cancelled must not count then. */
+  override async close(confirmed?: true): Promise<void> {
+    if (!confirmed && this.query().positionType === PositionTypeEnum.Warehouse) {
+      this.query().init({});
+      Object.assign(this.query(), this.before);
+    }
+    await super.close(confirmed);
+  }
+
+  protected override marks(): Marks {
+    const time = timeToPick(this.kivDynamicForm.entries as StockQuery);
+    return {
+      DisplayMode: { options: this.modes() },
+      ReportTime: { invisible: time !== 'reportTime' },
+      MoveInTime: { invisible: time !== 'moveInTime' },
+      MoveOutTime: { invisible: time !== 'moveOutTime' },
+    };
+  }
+
+  protected override initial(): Partial<StockQuery> {
+    return beginningOf(this.query().openingMode);
+  }
+}

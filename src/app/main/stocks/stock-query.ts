@@ -1,0 +1,61 @@
+import { GetObjectPositionsInput } from '@api/transport/object-position-query';
+import { PositionTypeEnum } from '@api/waybills/enums';
+import { GetPositionCargoBillsInput } from '@api/waybills/position-cargo-bill-query';
+import { periodOf } from '@kiv/format/period';
+import { now } from '@platform/date';
+
+/** What a stock list shows of its place. The names are localization keys. */
+export enum ObjectPositionDisplayMode {
+  CurrentList = 1,
+  HistoryList = 2,
+  MoveInHistory = 3,
+  MoveOutHistory = 4,
+  SSList = 5,
+  GrossProfit = 7,
+}
+const Mode = ObjectPositionDisplayMode;
+
+/** The conditions of a stock list. Its place and mode are not sent: they decide what is. */
+export class StockQuery extends GetPositionCargoBillsInput {
+  positionType?: PositionTypeEnum;
+  /** "重置" returns to it. */
+  openingMode = Mode.CurrentList;
+  displayMode = Mode.CurrentList;
+}
+type Shown = Pick<StockQuery, 'positionType' | 'displayMode'>;
+
+export function modesOf(positionType?: PositionTypeEnum): ObjectPositionDisplayMode[] {
+  return positionType === PositionTypeEnum.Transportation
+    ? [Mode.CurrentList, Mode.SSList, Mode.GrossProfit]
+    : [Mode.CurrentList, Mode.HistoryList, Mode.MoveInHistory, Mode.MoveOutHistory];
+}
+
+/** A mode begins without the times picked in another one. The history begins with the present. */
+export function beginningOf(displayMode: ObjectPositionDisplayMode): Partial<StockQuery> {
+  const reportTime = displayMode === Mode.HistoryList ? now() : undefined;
+  return { displayMode, objectPosition: new GetObjectPositionsInput({ reportTime }) };
+}
+
+const times = {
+  [Mode.CurrentList]: 'moveInTime',
+  [Mode.HistoryList]: 'reportTime',
+  [Mode.MoveInHistory]: 'moveInTime',
+  [Mode.MoveOutHistory]: 'moveOutTime',
+  [Mode.SSList]: undefined,
+  [Mode.GrossProfit]: undefined,
+} as const;
+
+/** The time that the user may pick; a trip's cargo has none. */
+export function timeToPick({ positionType, displayMode }: Shown) {
+  return positionType === PositionTypeEnum.Transportation ? undefined : times[displayMode];
+}
+
+/** The times that a new list asks for: those picked, else the last days. The current stock is always that of now. */
+export function timesOf(query: StockQuery, days?: number): Partial<GetObjectPositionsInput> {
+  const picked = query.objectPosition ?? {};
+  const time = timeToPick(query);
+  return {
+    reportTime: query.displayMode === Mode.CurrentList ? now() : query.objectPosition?.reportTime,
+    ...(time && time !== 'reportTime' && periodOf(picked, time, { days })),
+  };
+}
