@@ -58,6 +58,8 @@ test('the current stock is that of the moment, also on the next day; a time in t
   await openDrawer();
   await drawer(page).getByRole('button', { name: '重置' }).click();
   await expect(drawer(page).getByRole('button', { name: '显示方式' })).toContainText('当前清单');
+  await choose(clerk, drawer(page), '显示方式', '历史清单');
+  await expect(drawer(page).getByRole('button', { name: '统计时间' })).toContainText(/\d\d:\d\d/);
 });
 
 test("a warehouse shows its cargo; conditions that were cancelled don't count", async ({ clerk, page }) => {
