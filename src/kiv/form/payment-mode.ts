@@ -1,0 +1,62 @@
+import { KivEnum } from '@kiv/enum/enum';
+import type { KivDynamicForm } from './dynamic-form';
+import { rowsOf } from './drawn-element';
+import { lowerFirst } from './rows';
+
+interface PaymentRows {
+  /** The choice itself. */
+  title: string;
+  /** Its members are named like the rows of the amounts. */
+  modes: object;
+  /** The amounts' fields without their numbers, such as "cost". */
+  amount: string;
+  /** The section in which all of them stand. */
+  section?: string;
+}
+
+/** A payment mode names the one amount that takes a whole total, or leaves all of them to the user. */
+export class KivPaymentMode {
+  private readonly field: string;
+  private readonly amounts: { title: string; mode: number; field: string }[];
+
+  constructor(
+    private readonly form: KivDynamicForm,
+    private readonly rows: PaymentRows,
+    private readonly total: () => number,
+  ) {
+    this.field = lowerFirst(rows.title);
+    this.amounts = KivEnum.getEnumItems(rows.modes, false, true).map(({ name, value }) => ({
+      title: name!,
+      mode: value!,
+      field: rows.amount + value,
+    }));
+  }
+
+  private get mode(): number {
+    return Number(this.form.entries[this.field]) || 0;
+  }
+
+  /** Offers the amounts that the form shows, and the record's own one in any case. The others are locked. */
+  init(multiPaymentMode: string): void {
+    const { title, modes, section } = this.rows;
+    const prefix = section ? section + '-' : '';
+    const shown = new Set(rowsOf(this.form.items()).map((row) => row.title));
+    const own = this.mode;
+    const offered = KivEnum.getEnumItems(modes, false).filter(({ name, value }) => shown.has(name!) || value === own);
+    const options = [{ value: 0, displayName: multiPaymentMode }, ...offered];
+    this.form.mark(() => {
+      const { mode } = this;
+      const locks = this.amounts.map((amount) => [prefix + amount.title, { disabled: !!mode && mode !== amount.mode }]);
+      return { [prefix + title]: { options }, ...Object.fromEntries(locks) };
+    });
+    this.form.valueChanges(this.field, () => this.fill(), 0);
+  }
+
+  fill(total = this.total()): void {
+    const { mode } = this;
+    if (!mode) return;
+    this.form.patchValue(
+      Object.fromEntries(this.amounts.map((amount) => [amount.field, amount.mode === mode ? total : null])),
+    );
+  }
+}
