@@ -32,6 +32,7 @@ function billOfGuangzhou(index: number): Row {
     feeAmount,
     paymentMode: 2 + (index % 2),
     charge1: null,
+    charge2: null,
     ['charge' + (2 + (index % 2))]: feeAmount,
   };
 }
@@ -77,8 +78,10 @@ function bill(index: number): Row {
     feeAmount,
     fee1: feeAmount - 30,
     fee3: 30,
-    paymentMode: 1,
-    charge1: feeAmount - (index % 5 ? 0 : 20),
+    paymentMode: toChengdu ? 0 : 1,
+    // In Chengdu the receivers pay a part.
+    charge1: feeAmount - (index % 5 ? 0 : 20) - (toChengdu ? 60 : 0),
+    charge2: toChengdu ? 60 : null,
     cost21: costAmount,
     paymentUnit21: 1,
     partner21: '远方专线',

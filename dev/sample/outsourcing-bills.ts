@@ -25,6 +25,8 @@ export function sampleOutsourcingBills(data: Data): Row[] {
 function outsourced(bill: Row, index: number, outsourcingType: 1 | 2): Row {
   const operationTime = after(bill['operationTime'], outsourcingType === 1 ? 1 : 120);
   const fee1 = 60 + index * 15;
+  // Every fourth bill's charges have changed since.
+  const charge = index % 4 === 3 ? 45.5 : (bill['charge2'] ?? 0);
   return {
     operationTime,
     branchId: outsourcingType,
@@ -34,8 +36,8 @@ function outsourced(bill: Row, index: number, outsourcingType: 1 | 2): Row {
     transportationMode: 1,
     chargeUnit: 3,
     outsourcingPaymentMode: 1,
-    charge1: 0,
-    charge: 0,
+    charge1: charge,
+    charge,
     fee1,
     fee2: 20,
     cost1: fee1 + 20,

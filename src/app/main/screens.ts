@@ -40,7 +40,10 @@ export const screens: Screen[] = [
   screen('Offers', 'Offers', 'jisuanqi', 'offers', ['Offer']),
   screen('Bills', 'Bills', 'notetext', 'bills', ['Bill'], { component: BillListPage }),
   screen('Transportations', 'Transportations', 'huoche', 'transportations', ['Transportation']),
-  screen('OutsourcingBills', 'OutsourcingBills', 'round-transfer', 'outsourcing-bill-bills', ['OutsourcingBill']),
+  screen('OutsourcingBills', 'OutsourcingBills', 'round-transfer', 'outsourcing-bill-bills', ['OutsourcingBill'], {
+    loadComponent: () =>
+      import('./outsourcing-bills/outsourcing-bill-list.page').then((m) => m.OutsourcingBillListPage),
+  }),
   screen('SSStock', 'SSStocks', 'kucunguanli', 'ss-stocks', ['SSStock'], stock),
   screen('ESStock', 'ESStocks', 'daohuokucun', 'es-stocks', ['ESStock'], stock),
   screen('SSAgent', 'SSAgents', 'bendidaili', 'ss-agents', ['SSAgent'], stock),

@@ -1,0 +1,93 @@
+import { expect, test, type Clerk } from './support';
+
+const cards = ({ page }: Clerk) => page.locator('app-outsourcing-bill-card');
+const form = ({ page }: Clerk) => page.locator('app-create-or-edit-outsourcing-bill');
+const save = ({ page }: Clerk) => page.getByRole('button', { name: '保存' }).click();
+
+async function openList(clerk: Clerk): Promise<void> {
+  await clerk.open('/app/main/outsourcing-bill-bills');
+  await expect(cards(clerk).first()).toBeVisible();
+}
+
+test('a bill is handed to a partner, after a question, and its card tells so', async ({ clerk, page }) => {
+  const sent = clerk.watch('OutsourcingBill/CreateOrUpdateOutsourcingBill');
+  await openList(clerk);
+  await cards(clerk).filter({ hasText: 'SH260996' }).click();
+  await save(clerk);
+  await expect(clerk.dialog('外包单号是必填项！')).toBeVisible();
+  await clerk.answer('确定');
+  for (const [label, text] of Object.entries({
+    外包单号: 'WB-1',
+    承运方: '青浦快运',
+    外包运费: '0.1',
+    外包送货费: '0.2',
+  }))
+    await form(clerk).getByLabel(label, { exact: true }).fill(text);
+
+  await save(clerk);
+  await expect(clerk.dialog('保存后货物将转到发站代理')).toBeVisible();
+  await clerk.answer('取消');
+  expect(sent).toHaveLength(0);
+  await save(clerk);
+  await clerk.answer('确定');
+  await expect(page.getByText('保存成功')).toBeVisible();
+  const card = cards(clerk).filter({ hasText: 'SH260996' });
+  await expect(card).toContainText('青浦快运');
+  await expect(card).toContainText('应收 60 元');
+  await expect(card).toContainText('成本 0.3 元');
+  expect(sent).toHaveLength(1);
+  expect(sent[0]).toMatchObject({ branchId: 1, billId: 1003, outsourcingType: 1, charge1: 60, fee1: 0.1, cost1: 0.3 });
+  expect(Date.now() - Date.parse(sent[0]['operationTime'])).toBeLessThan(60_000);
+});
+
+test('a stored outsourcing bill takes over the changed receivable, and its costs must make up its fees', async ({
+  clerk,
+  page,
+}) => {
+  await openList(clerk);
+  const card = cards(clerk).filter({ hasText: '应收 45.5 元' }).first();
+  const number = (await card.getByText('单号').textContent())!;
+  await card.click();
+  await expect(clerk.dialog(/^警告应收金额已从45.5改变为\d+，请及时保存。/)).toBeVisible();
+  await clerk.answer('确定');
+
+  await form(clerk).getByRole('button', { name: '外包付款方式' }).click();
+  await page.getByRole('radio', { name: '多种付款' }).click();
+  await clerk.answer('确定');
+  await form(clerk).getByLabel('外包运费').fill('100.5');
+  await form(clerk).getByLabel('现付外包费').fill('100');
+  await save(clerk);
+  await expect(clerk.dialog('外包费用合计与外包成本合计不一致')).toBeVisible();
+  await clerk.answer('确定');
+  await form(clerk).getByLabel('月结外包费').fill('20.5');
+  const queries = clerk.watch('OutsourcingBill/GetOutsourcingBillAndBills');
+  await save(clerk);
+  await expect(form(clerk)).toHaveCount(0);
+  await expect(cards(clerk).filter({ hasText: number })).toContainText('成本 120.5 元');
+  expect(queries).toHaveLength(0);
+});
+
+test('another branch’s outsourcing bill can only be read', async ({ clerk }) => {
+  await clerk.change('GetOutsourcingBillForEdit', (outsourcingBill) => (outsourcingBill['branchId'] = 2));
+  await openList(clerk);
+  await cards(clerk).filter({ hasText: '应收 45.5 元' }).first().click();
+  await expect(form(clerk).getByText('外包费用')).toBeVisible();
+  await expect(form(clerk).getByRole('textbox')).toHaveCount(0);
+  await expect(clerk.page.getByRole('button', { name: '保存' })).toHaveCount(0);
+  await expect(clerk.dialog('警告')).toHaveCount(0);
+});
+
+test('conditions that were entered and cancelled don’t reach further pages', async ({ clerk, page }) => {
+  const queries = clerk.watch('OutsourcingBill/GetOutsourcingBillAndBills');
+  await openList(clerk);
+  await page.getByRole('button', { name: '查询' }).click();
+  await page.getByLabel('承运方', { exact: true }).fill('宏达');
+  await page.getByLabel('其他').fill('陈国强');
+  await page.getByRole('button', { name: '取消' }).click();
+  await expect(page.locator('app-outsourcing-bill-query')).toHaveCount(0);
+  await cards(clerk).first().hover();
+  await page.mouse.wheel(0, 20_000);
+  await expect.poll(() => queries).toHaveLength(2);
+  const [first, second] = queries;
+  expect(second).toEqual({ ...first, outsourcingBill: { ...first['outsourcingBill'], skipCount: 17 } });
+});

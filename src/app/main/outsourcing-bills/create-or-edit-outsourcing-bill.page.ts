@@ -1,0 +1,137 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { map } from 'rxjs';
+import type { Id } from '@api/core/record';
+import { OutsourcingPaymentModeEnum } from '@api/finance/enums';
+import { EditOutsourcingBillDto } from '@api/finance/outsourcing-bill-edit';
+import { OutsourcingBillAndBillListDto } from '@api/finance/outsourcing-bill-records';
+import { OutsourcingBillServiceProxy } from '@api/finance/outsourcing-bill-service';
+import type { BillListDto } from '@api/waybills/bill-records';
+import { ChargeUnitEnum, TransportationModeEnum } from '@api/waybills/enums';
+import { AppLocalizePipe } from '@core/localization';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
+import { KivFormPageBase } from '@kiv/form/form-page-base';
+import { KivNamedTemplateDirective } from '@kiv/form/named-template';
+import { KivPaymentMode } from '@kiv/form/payment-mode';
+import { KivTextRowComponent } from '@kiv/form/text-row.component';
+import { KivMoneyPipe } from '@kiv/format/precision.pipes';
+import { now } from '@platform/date';
+import { fixedSection, OutsourcingBillEdit } from './outsourcing-bill.definition';
+import {
+  agentPositions,
+  areSameAmounts,
+  costTotal,
+  feeFields,
+  feeTotal,
+  outsourcingTypeAt,
+  receivableOf,
+} from './outsourcing-rules';
+
+/** Hands a bill to a partner, with what the partner asks and how that is paid. */
+@Component({
+  selector: 'app-create-or-edit-outsourcing-bill',
+  imports: [AppLocalizePipe, KivFormFrameComponent, KivMoneyPipe, KivNamedTemplateDirective, KivTextRowComponent],
+  providers: [KivDynamicForm],
+  template: `
+    <kiv-form-frame heading="OutsourcingBill" [page]="this">
+      <ng-template kivNamedTemplate name="billValue" let-item="item">
+        <kiv-text-row [heading]="item.title" [text]="billValue(item.params)" />
+      </ng-template>
+      <ng-template kivNamedTemplate name="feeSection" let-item="item">
+        {{ item.title | localize }} ({{ 'Total' | localize }} {{ fees() | kivMoney }})
+      </ng-template>
+      <ng-template kivNamedTemplate name="costSection" let-item="item">
+        {{ item.title | localize }} ({{ 'Total' | localize }} {{ costs() | kivMoney }})
+        @if (!isBalanced()) {
+          ({{ 'Tip' | localize }} {{ 'OutsourcingBillCostTip' | localize }})
+        }
+      </ng-template>
+    </kiv-form-frame>
+  `,
+})
+export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
+  EditOutsourcingBillDto,
+  OutsourcingBillAndBillListDto
+> {
+  /** The bill that is handed on. */
+  readonly bill = input.required<BillListDto>();
+
+  private readonly outsourcingBillServiceProxy = inject(OutsourcingBillServiceProxy);
+  protected readonly definition = OutsourcingBillEdit;
+  protected readonly rights = 'Pages.Tenant.OutsourcingBills';
+
+  protected readonly fees = computed(() => feeTotal(this.kivDynamicForm.entries));
+  protected readonly costs = computed(() => costTotal(this.kivDynamicForm.value));
+  protected readonly isBalanced = computed(() => areSameAmounts(this.fees(), this.costs()));
+
+  protected readonly read = (id: Id) => this.outsourcingBillServiceProxy.getOutsourcingBillForEdit(id);
+
+  protected create(): EditOutsourcingBillDto {
+    const branchId = this.kivBranch.current?.id;
+    return new EditOutsourcingBillDto({
+      branchId,
+      billId: this.bill().id,
+      operationTime: now(),
+      outsourcingType: outsourcingTypeAt(branchId, this.bill()),
+      transportationMode: TransportationModeEnum.None,
+      chargeUnit: ChargeUnitEnum.None,
+      outsourcingPaymentMode: this.tenantSettings.int('AutoCompleteCostXFromFeeAmount') ?? 0,
+    });
+  }
+
+  /** The list shows the bill beside it. */
+  protected store(entered: Partial<EditOutsourcingBillDto>) {
+    return this.outsourcingBillServiceProxy
+      .createOrUpdateOutsourcingBill(entered)
+      .pipe(
+        map((outsourcingBill) =>
+          outsourcingBill ? new OutsourcingBillAndBillListDto({ outsourcingBill, bill: this.bill() }) : null,
+        ),
+      );
+  }
+
+  protected override isLocked({ branchId }: Partial<EditOutsourcingBillDto>): boolean {
+    return branchId !== this.kivBranch.current?.id;
+  }
+
+  protected override prepare(outsourcingBill: EditOutsourcingBillDto): void {
+    const form = this.kivDynamicForm;
+    form.items.update((sections) => [fixedSection, ...sections]);
+    const rows = {
+      title: 'OutsourcingPaymentMode',
+      modes: OutsourcingPaymentModeEnum,
+      amount: 'cost',
+      section: 'OutsourcingBillCostSection',
+    };
+    const paymentMode = new KivPaymentMode(form, rows, this.fees);
+    paymentMode.init(this.l('MultiPaymentMode'));
+    if (this.recordId() === undefined) paymentMode.fill();
+    form.valueChanges([...feeFields], () => paymentMode.fill(), 0);
+    this.takeReceivable(outsourcingBill);
+  }
+
+  protected override async mayBeSent(): Promise<boolean> {
+    if (this.lacksValue()) return false;
+    if (!this.isBalanced()) {
+      void this.alert.warn(this.l('OutsourcingBillCostTip'));
+      return false;
+    }
+    if (this.recordId() !== undefined) return true;
+    const position = agentPositions[this.kivDynamicForm.entries.outsourcingType ?? 0];
+    return this.alert.confirm(this.l('OutsourcingBillSaveWarningMessage', position ? this.l(position) : ''));
+  }
+
+  protected billValue(field: unknown): unknown {
+    return this.bill()[field as keyof BillListDto];
+  }
+
+  /** The bill's charges may have changed since it was handed on. */
+  private takeReceivable({ charge, charge1 }: EditOutsourcingBillDto): void {
+    const receivable = receivableOf(this.bill(), this.tenantSettings.text('ChargesOfBillForReceiver'));
+    const isNew = this.recordId() === undefined;
+    if (receivable === undefined && !isNew) return;
+    this.kivDynamicForm.patchValue({ charge1: receivable ?? 0, charge: receivable ?? 0 });
+    if (isNew || this.readonly() || areSameAmounts(charge1, receivable)) return;
+    void this.alert.warn(`应收金额已从${charge ?? 0}改变为${receivable}，请及时保存。`);
+  }
+}

@@ -1,0 +1,32 @@
+import { Component } from '@angular/core';
+import { GetOutsourcingBillsInput, type GetOutsourcingBillAndBillsInput } from '@api/finance/outsourcing-bill-query';
+import { GetBillsInput } from '@api/waybills/bill-query';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { period, phone, text } from '@kiv/form/rows';
+import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
+import { KivQueryPageBase } from '@kiv/query/query-page-base';
+
+@Component({
+  selector: 'app-outsourcing-bill-query',
+  imports: [KivQueryFrameComponent],
+  providers: [KivDynamicForm],
+  template: `<kiv-query-frame [page]="this" />`,
+})
+export class OutsourcingBillQueryPage extends KivQueryPageBase<GetOutsourcingBillAndBillsInput> {
+  readonly rows = [
+    period('OutsourcingBillOperationTime', 'outsourcingBill.operationTime', {
+      days: this.tenantSettings.int('DefaultQueryDays'),
+    }),
+    text('PartnerName', { field: 'outsourcingBill.partnerName' }),
+    phone('PartnerMobilePhone', { field: 'outsourcingBill.partnerMobilePhone' }),
+    text('OutsourcingBillNumber', { field: 'outsourcingBill.outsourcingBillNumber' }),
+    text('其他', {
+      field: 'bill.filter',
+      placeholder: ['SenderName', 'ReceiverName', 'BillNumber', 'CargoNumber'].map((key) => this.l(key)).join('/'),
+    }),
+  ];
+
+  protected override initial(): Partial<GetOutsourcingBillAndBillsInput> {
+    return { outsourcingBill: new GetOutsourcingBillsInput(), bill: new GetBillsInput() };
+  }
+}
