@@ -113,7 +113,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
   protected override async mayBeSent(): Promise<boolean> {
     if (this.lacksValue()) return false;
     if (!this.isBalanced()) {
-      void this.alert.warn(this.l('OutsourcingBillCostTip'));
+      void this.point('OutsourcingPaymentMode', this.l('OutsourcingBillCostTip'));
       return false;
     }
     if (this.recordId() !== undefined) return true;
