@@ -30,6 +30,10 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   abstract readonly query: Q;
   /** The drawer that edits them. */
   readonly drawer?: Load;
+  /** What the drawer is told beside the conditions. */
+  protected drawerInputs(): Record<string, unknown> {
+    return {};
+  }
   /** The screen on which a record is entered or opened: it takes a `recordId`. */
   readonly form?: Load;
   /** The rights' common beginning, such as "Pages.Tenant.Trucks". */
@@ -92,7 +96,7 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   @preventRepeatedTaps()
   async search(): Promise<void> {
     const [{ openQuery }, drawer] = await Promise.all([import('@kiv/query/open-query'), this.drawer!()]);
-    await openQuery(this.modal, drawer, { query: this.query }, () => void this.refresh());
+    await openQuery(this.modal, drawer, { query: this.query, ...this.drawerInputs() }, () => void this.refresh());
   }
 
   async add(): Promise<void> {
