@@ -48,15 +48,31 @@ export const screens: Screen[] = [
   screen('ESStock', 'ESStocks', 'daohuokucun', 'es-stocks', ['ESStock'], stock),
   screen('SSAgent', 'SSAgents', 'bendidaili', 'ss-agents', ['SSAgent'], stock),
   screen('ESAgent', 'ESAgents', 'zhongduandaili', 'es-agents', ['ESAgent'], stock),
-  screen('SettlementBills', 'Settlements', 'jiesuanshenpi', 'settlement-bills', ['Settlement', 'Bill']),
-  screen('SettlementTransportations', 'Settlements', 'jiesuanshenpi', 'settlement-transportations', [
-    'Settlement',
-    'Transportation',
-  ]),
-  screen('SettlementOutsourcingBills', 'Settlements', 'jiesuanshenpi', 'settlement-outsourcing-bills', [
-    'Settlement',
-    'OutsourcingBill',
-  ]),
+  screen('SettlementBills', 'Settlements', 'jiesuanshenpi', 'settlement-bills', ['Settlement', 'Bill'], {
+    loadComponent: () => import('./settlements/settlement-bill-list.page').then((m) => m.SettlementBillListPage),
+  }),
+  screen(
+    'SettlementTransportations',
+    'Settlements',
+    'jiesuanshenpi',
+    'settlement-transportations',
+    ['Settlement', 'Transportation'],
+    {
+      loadComponent: () =>
+        import('./settlements/settlement-transportation-list.page').then((m) => m.SettlementTransportationListPage),
+    },
+  ),
+  screen(
+    'SettlementOutsourcingBills',
+    'Settlements',
+    'jiesuanshenpi',
+    'settlement-outsourcing-bills',
+    ['Settlement', 'OutsourcingBill'],
+    {
+      loadComponent: () =>
+        import('./settlements/settlement-outsourcing-bill-list.page').then((m) => m.SettlementOutsourcingBillListPage),
+    },
+  ),
   screen('Incomes', 'Incomes', 'qorv-income', 'incomes', ['Income'], {
     loadComponent: () => import('./incomes/income-list.page').then((m) => m.IncomeListPage),
   }),

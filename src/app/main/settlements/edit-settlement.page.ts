@@ -1,0 +1,105 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import type { Id } from '@api/core/record';
+import { EditSettlementDto } from '@api/finance/settlement-edit';
+import type { SettlementListDto } from '@api/finance/settlement-records';
+import { SettlementServiceProxy } from '@api/finance/settlement-service';
+import { BillServiceProxy } from '@api/waybills/bill-service';
+import { AppLocalizePipe } from '@core/localization';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
+import { KivFormPageBase } from '@kiv/form/form-page-base';
+import type { Marks } from '@kiv/form/marks';
+import { KivNamedTemplateDirective } from '@kiv/form/named-template';
+import { KivTextRowComponent } from '@kiv/form/text-row.component';
+import { DateFormatPipe } from '@kiv/format/date.pipes';
+import { now } from '@platform/date';
+import { SettlementEdit } from './settlement-edit.definition';
+import { settlementLadder } from './settlement-ladder';
+import { SettlementMoney } from './settlement-money';
+import { sides, type Side } from './settlement-sides';
+
+/** The notes and the invoice of a settlement, with its amounts and the money that was recorded for it. */
+@Component({
+  selector: 'app-edit-settlement',
+  imports: [AppLocalizePipe, DateFormatPipe, KivFormFrameComponent, KivNamedTemplateDirective, KivTextRowComponent],
+  providers: [KivDynamicForm],
+  template: `
+    <kiv-form-frame heading="Settlement" [page]="this">
+      <ng-template kivNamedTemplate name="lastPaymentTime" let-form>
+        <kiv-text-row heading="LastPaymentTime" [text]="form.get('lastPaymentTime') | dateFormat" />
+      </ng-template>
+      <ng-template kivNamedTemplate name="invoiceSection">
+        {{ 'InvoiceSection' | localize }}
+        @if (receiptInfo(); as info) {
+          ({{ info }})
+        }
+      </ng-template>
+    </kiv-form-frame>
+  `,
+})
+export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, SettlementListDto> {
+  /** The name or number of what is settled. */
+  readonly objectName = input('');
+  private readonly settlementServiceProxy = inject(SettlementServiceProxy);
+  private readonly billServiceProxy = inject(BillServiceProxy);
+  protected readonly receiptInfo = signal<string | null>(null);
+
+  protected readonly definition = SettlementEdit;
+  protected readonly rights = 'Pages.Tenant.Settlements';
+  override readonly ladder = settlementLadder<EditSettlementDto>();
+  private readonly money = new SettlementMoney(async () => {
+    this.onClose({ refresh: true }); // also when the reading fails: the list must not offer the old amount
+    await this.readAgain();
+    return this.kivDynamicForm.entries;
+  });
+
+  protected readonly read = (id: Id) => this.settlementServiceProxy.getSettlementForEdit(id);
+  protected readonly create = () => new EditSettlementDto({ branchId: this.kivBranch.current?.id });
+  protected readonly store = (entered: Partial<EditSettlementDto>) =>
+    this.settlementServiceProxy.createOrUpdateSettlement(entered);
+
+  protected override async prepare({ billId, receivableAmount = 0 }: EditSettlementDto): Promise<void> {
+    const form = this.kivDynamicForm;
+    form.mark(() => Object.assign({}, this.invoiceMarks(), ...sides.map((side) => this.amountMarks(side))));
+    form.valueChanges('isInvoiced', (isInvoiced) => this.startInvoice(!!isInvoiced), 0);
+    if (billId && receivableAmount > 0)
+      this.receiptInfo.set(await firstValueFrom(this.billServiceProxy.getReceiptInformation(billId)));
+  }
+
+  private amountMarks(side: Side): Marks {
+    const { entries } = this.kivDynamicForm;
+    const { titles, rights, icon } = side;
+    const invisible = !((entries[side.amount] ?? 0) > 0);
+    const button = (field: Side['done' | 'open'], right: string, label: string, run: () => unknown) =>
+      (entries[field] ?? 0) > 0 && this.isGranted(right) ? { icon, label, run } : undefined;
+    const list = button(side.done, rights, this.l(titles.list), () =>
+      this.money.showRecorded(side, this.kivDynamicForm.entries),
+    );
+    const settle = button(side.open, rights + '.Create', this.l('Settle'), () =>
+      this.money.settle(side, this.kivDynamicForm.entries, { relatedObject: this.objectName() }),
+    );
+    return {
+      ['BascicSection-' + titles.amount]: { invisible },
+      ['BascicSection-' + titles.done]: { invisible, action: list },
+      ['BascicSection-' + titles.open]: { invisible, action: settle },
+    };
+  }
+
+  private invoiceMarks(): Marks {
+    const mark = { invisible: !this.kivDynamicForm.entries.isInvoiced };
+    const rows = ['LastInvoiceTime', 'InvoiceAmount', 'PaymentDays', 'InvoiceNumber', 'InvoiceRemark'];
+    return Object.fromEntries(rows.map((row) => ['InvoiceSection-' + row, mark]));
+  }
+
+  /** Another invoice begins, or none is left. */
+  private startInvoice(isInvoiced: boolean): void {
+    this.kivDynamicForm.patchValue({
+      lastInvoiceTime: isInvoiced ? now() : null,
+      paymentDays: isInvoiced ? this.tenantSettings.int('SettlementInvoiceAmountPaymentDays') : null,
+      invoiceAmount: null,
+      invoiceNumber: null,
+      invoiceRemark: null,
+    });
+  }
+}

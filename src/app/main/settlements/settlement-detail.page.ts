@@ -1,0 +1,84 @@
+import { Component, inject } from '@angular/core';
+import type { Id } from '@api/core/record';
+import { SettlementTypeEnum } from '@api/finance/enums';
+import type { EditSettlementDto } from '@api/finance/settlement-edit';
+import type { SettlementListDto } from '@api/finance/settlement-records';
+import { SettlementServiceProxy } from '@api/finance/settlement-service';
+import { PaymentUnitEnum } from '@api/waybills/enums';
+import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
+import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
+import { longRow, row, type DetailRow } from '@kiv/detail/detail-section.component';
+import { KivEnum } from '@kiv/enum/enum';
+import { KivMoneyPipe } from '@kiv/format/precision.pipes';
+import { formatTime, personAndTime } from '@kiv/format/time';
+import { settlementLadder } from './settlement-ladder';
+import { sides } from './settlement-sides';
+
+/** One settlement to read, with its check and approvals. */
+@Component({
+  selector: 'app-settlement-detail',
+  imports: [KivDetailFrameComponent],
+  template: `<kiv-detail-frame heading="结算详情" [page]="this" />`,
+})
+export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto, SettlementListDto> {
+  private readonly settlementServiceProxy = inject(SettlementServiceProxy);
+  private readonly money = inject(KivMoneyPipe);
+  override readonly ladder = settlementLadder<EditSettlementDto>();
+
+  protected read(id: Id) {
+    return this.settlementServiceProxy.getSettlementForEdit(id);
+  }
+
+  protected describe(settlement: EditSettlementDto) {
+    const { partner, contact, transportationName, costRemark, reimbursementRemark } = settlement;
+    return [
+      { heading: 'BascicSection', rows: this.basicRows(settlement) },
+      {
+        heading: 'ReimbursementSection',
+        rows: [
+          row('Partner', partner),
+          row('Contact', contact),
+          row('TransportationName', transportationName),
+          longRow('TransportationCostRemark', costRemark),
+          longRow('ReimbursementRemark', reimbursementRemark),
+        ],
+      },
+      { heading: 'InvoiceSection', rows: this.invoiceRows(settlement) },
+    ];
+  }
+
+  private basicRows(settlement: EditSettlementDto): DetailRow[] {
+    const { settlementType, paymentUnit, lastPaymentTime, batchNumber, attachNote, remark } = settlement;
+    const { creator, creationTime, lastModifier, lastModificationTime } = settlement;
+    const amounts = sides
+      .filter(({ amount }) => (settlement[amount] ?? 0) > 0)
+      .flatMap((side) =>
+        (['amount', 'done', 'open'] as const).map((part) =>
+          row(side.titles[part], this.money.transform(settlement[side[part]])),
+        ),
+      );
+    return [
+      row('SettlementType', KivEnum.getDisplayName(SettlementTypeEnum, settlementType)),
+      row('PaymentUnit', KivEnum.getDisplayName(PaymentUnitEnum, paymentUnit)),
+      ...amounts,
+      row('LastPaymentTime', formatTime(lastPaymentTime)),
+      row('BatchNumber', batchNumber),
+      longRow('AttachNote', attachNote),
+      longRow('Remark', remark),
+      longRow('Creation', personAndTime(creator, creationTime)),
+      ...(lastModifier ? [longRow('LastModification', personAndTime(lastModifier, lastModificationTime))] : []),
+    ];
+  }
+
+  private invoiceRows(settlement: EditSettlementDto): DetailRow[] {
+    const { isInvoiced, lastInvoiceTime, invoiceAmount, paymentDays, invoiceNumber, invoiceRemark } = settlement;
+    if (!isInvoiced) return [row('未开发票', '')];
+    return [
+      row('LastInvoiceTime', formatTime(lastInvoiceTime)),
+      row('InvoiceAmount', this.money.transform(invoiceAmount)),
+      row('PaymentDays', typeof paymentDays === 'number' ? `${paymentDays} ${this.l('Day')}` : ''),
+      row('InvoiceNumber', invoiceNumber),
+      longRow('InvoiceRemark', invoiceRemark),
+    ];
+  }
+}

@@ -1,0 +1,17 @@
+import { inject } from '@angular/core';
+import { SettlementTypeEnum } from '@api/finance/enums';
+import type { SettlementListDto } from '@api/finance/settlement-records';
+import { SettlementServiceProxy } from '@api/finance/settlement-service';
+import { KivEnum } from '@kiv/enum/enum';
+import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
+
+/** The check and the approvals of settlements. Their questions name the charge or cost. */
+export function settlementLadder<T extends Checkable & Pick<SettlementListDto, 'settlementType'>>() {
+  return new KivLadder<T, SettlementListDto>({
+    entity: 'Settlement',
+    number: ({ settlementType }) => KivEnum.getDisplayName(SettlementTypeEnum, settlementType),
+    permissions: 'Pages.Tenant.Settlements',
+    mustBeChecked: 'TenantSettingNames.SettlementMustBeCheckedBeforeApproved',
+    service: inject(SettlementServiceProxy),
+  });
+}

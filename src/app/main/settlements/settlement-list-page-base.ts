@@ -1,0 +1,105 @@
+import { Directive, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import type { Id, RecordMethods } from '@api/core/record';
+import { SettlementListDto } from '@api/finance/settlement-records';
+import { SettlementServiceProxy } from '@api/finance/settlement-service';
+import type { Checkable, LadderChange } from '@kiv/ladder/ladder';
+import { KivWarnings } from '@kiv/ladder/warnings';
+import { KivListPageBase } from '@kiv/list/list-page-base';
+import type { KivSaved } from '@kiv/page/saved';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { settlementLadder } from './settlement-ladder';
+import { SettlementMoney } from './settlement-money';
+import { sides, type Side } from './settlement-sides';
+
+/** A settlement, with the record for which it was made. */
+export interface SettlementRow {
+  settlement?: SettlementListDto;
+}
+
+/** What the cards of every list of settlements can do. A list says what they are for. */
+@Directive()
+export abstract class SettlementListPageBase<
+  T extends SettlementRow = SettlementRow,
+  Q extends RecordMethods = RecordMethods,
+> extends KivListPageBase<T, Q> {
+  protected readonly settlementServiceProxy = inject(SettlementServiceProxy);
+  readonly ladder = settlementLadder<SettlementListDto>();
+  private readonly money = new SettlementMoney((id) => this.readAgain(id));
+  private readonly warnings = new KivWarnings<SettlementListDto, SettlementListDto | null>({
+    right: (_settlement, action) => `Pages.Tenant.Settlements.${action}Warning`,
+    subject: ({ settlementTypeName }) => settlementTypeName,
+    service: this.settlementServiceProxy,
+  });
+
+  constructor() {
+    super();
+    this.kivListManger.key = ({ settlement }) => settlement?.id;
+  }
+
+  /** The name or number of what is settled. */
+  protected abstract objectName(row: T): string | undefined;
+  /** What an income or outgo is told of it. */
+  protected relatedObject(row: T): string | undefined {
+    return this.objectName(row);
+  }
+  /** The two texts below the head of a side. */
+  abstract about(row: T, side: Side): [start: string, end?: string];
+  /** The sides that a card shows. */
+  sidesOf(settlement: SettlementListDto): readonly Side[] {
+    return sides.filter(({ amount }) => settlement[amount]);
+  }
+
+  protected named(key: string, value?: string): string {
+    return `${this.l(key)} : ${value ?? ''}`;
+  }
+
+  async settle(row: T, side: Side): Promise<void> {
+    const inputs = { [side.inputs.type]: this.l('Settle'), relatedObject: this.relatedObject(row) };
+    await this.money.settle(side, row.settlement!, inputs);
+  }
+
+  async showRecorded(row: T, side: Side): Promise<void> {
+    await this.money.showRecorded(side, row.settlement!, { id: row.settlement![side.inputs.id] });
+  }
+
+  @preventRepeatedTaps()
+  override async openRecord(row: T): Promise<void> {
+    const { EditSettlementPage } = await import('./edit-settlement.page');
+    const recordId = row.settlement!.id!;
+    const inputs = { recordId, objectName: this.objectName(row) };
+    await this.modal.open(EditSettlementPage, inputs, (result?: KivSaved<SettlementListDto>) => {
+      if (result?.saved) this.put(result.saved);
+      else if (result) void this.money.refresh(recordId);
+    });
+  }
+
+  @preventRepeatedTaps()
+  async confirmWarning(row: T): Promise<void> {
+    const answer = await this.warnings.confirmOrDisconfirm(row.settlement!);
+    if (!answer) return;
+    const { settlementWarningType } = answer;
+    this.change(row, { settlementWarningType, isWarningConfirmed: !row.settlement!.isWarningConfirmed });
+  }
+
+  override stepTaken(row: T, { fields }: LadderChange<Checkable>): void {
+    if (fields) this.change(row, fields as Partial<SettlementListDto>);
+    else void this.money.refresh(row.settlement!.id!);
+  }
+
+  private async readAgain(id: Id): Promise<SettlementListDto | null> {
+    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+    if (settlement) this.put(settlement);
+    return settlement;
+  }
+
+  private change({ settlement }: T, fields: Partial<SettlementListDto>): void {
+    this.put(new SettlementListDto({ ...settlement, ...fields }));
+  }
+
+  /** In place of the settlement with the same id, wherever it stands by now. */
+  private put(settlement: SettlementListDto): void {
+    const fields = { settlement } as Partial<T>;
+    this.kivListManger.change(fields as T, fields);
+  }
+}

@@ -1,0 +1,30 @@
+/** Money that comes in for a settlement: the fields that tell of it, and the screens that record and list it. */
+export const income = {
+  amount: 'receivableAmount',
+  done: 'received',
+  open: 'unreceived',
+  titles: { amount: 'ReceivableAmount', done: 'Received', open: 'Unreceived', list: 'RelatedIncomes' },
+  settled: '已结清',
+  rights: 'Pages.Tenant.Incomes',
+  icon: 'arrow-down-circle-outline',
+  inputs: { id: 'incomeId', type: 'incomeType', conditions: 'getIncomesInput' },
+  list: () => import('../incomes/income-list.page').then((m) => m.IncomeListPage),
+  form: () => import('../incomes/create-or-edit-income.page').then((m) => m.CreateOrEditIncomePage),
+} as const;
+
+/** Money that goes out for it. */
+export const outgo = {
+  amount: 'payableAmount',
+  done: 'paid',
+  open: 'unpaid',
+  titles: { amount: 'PayableAmount', done: 'Paid', open: 'Unpaid', list: 'RelatedOutgoes' },
+  settled: '已付清',
+  rights: 'Pages.Tenant.Outgoes',
+  icon: 'arrow-up-circle-outline',
+  inputs: { id: 'outgoId', type: 'outgoType', conditions: 'getOutgoesInput' },
+  list: () => import('../outgoes/outgo-list.page').then((m) => m.OutgoListPage),
+  form: () => import('../outgoes/create-or-edit-outgo.page').then((m) => m.CreateOrEditOutgoPage),
+} as const;
+
+export type Side = typeof income | typeof outgo;
+export const sides: readonly Side[] = [income, outgo];
