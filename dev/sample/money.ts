@@ -36,7 +36,7 @@ export function settleSamples(data: Data): void {
         invoiceAmount: settlement['amount'],
       };
       Object.assign(row, { isInvoiced: true, invoiceNumber: 'FP' + (88000 + index), ...invoice });
-    } else row['isInvoiced'] = false;
+    }
     if (index === 8) row['isWarningConfirmed'] = true;
   });
   data['incomes'] = stored(incomes);

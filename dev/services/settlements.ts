@@ -38,6 +38,8 @@ const sources: Record<string, Source> = {
 
 const idOfSettled = (row: Row): unknown => row['billId'] ?? row['transportationId'] ?? row['outsourcingBillId'];
 
+const untouched = { isChecked: false, isApproved1: false, isApproved2: false, isApproved3: false, isInvoiced: false };
+
 /** Every charge and cost has its settlement as soon as there is an amount. */
 function openSettlements(data: Data): void {
   const rows = data['settlements'];
@@ -47,7 +49,7 @@ function openSettlements(data: Data): void {
     for (const record of data[kind.table])
       for (const { field, type } of own)
         if (record[field] && !known.has(`${record['id']} ${type}`))
-          rows.push({ id: id++, row: '1', tenantId: 3, [key]: record['id'], settlementType: type });
+          rows.push({ id: id++, row: '1', tenantId: 3, [key]: record['id'], settlementType: type, ...untouched });
 }
 
 const day = 86_400_000;

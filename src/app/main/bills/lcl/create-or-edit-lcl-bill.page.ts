@@ -27,6 +27,7 @@ import { getTitle, LclBillCargoesComponent } from './lcl-bill-cargoes.component'
 import { LCLBillEdit, stationSides, withFixedItems } from './lcl-bill.definition';
 import { Payment } from './payment';
 import { PrintLabelButtonComponent } from './print-label-button.component';
+import { RelatedSettlementsButtonComponent } from './related-settlements-button.component';
 
 type Bill = CreateOrUpdateBillDto;
 
@@ -40,10 +41,14 @@ type Bill = CreateOrUpdateBillDto;
     KivNamedTemplateDirective,
     LclBillCargoesComponent,
     PrintLabelButtonComponent,
+    RelatedSettlementsButtonComponent,
   ],
   providers: [KivAgGridService, KivDynamicForm],
   template: `
     <kiv-form-frame heading="LCLBill" [page]="this">
+      @if (isOpen() && isGranted('Pages.Tenant.Settlements') && recordId(); as id) {
+        <app-related-settlements-button slot="end" [billId]="id" [billNumber]="kivDynamicForm.entries.billNumber" />
+      }
       @if (isOpen() && recordId(); as id) {
         <ng-container slot="end">
           <ion-button aria-label="货物位置" (click)="showPositions(id)">
