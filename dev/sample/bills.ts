@@ -43,6 +43,7 @@ function bill(index: number): Row {
   const volume = money(numberOfPackage * 0.12);
   const feeAmount = 180 + ((index * 37) % 900);
   const costAmount = money(feeAmount * (0.6 + (index % 5) * 0.08));
+  const loading = index % 5 === 2 ? 40 : 0;
   const warning = index % 9 === 4 ? 1 + (index % 3) : 0;
   const time = new Date(Date.now() - index * 5 * 3600_000).toISOString();
   return {
@@ -82,9 +83,10 @@ function bill(index: number): Row {
     // In Chengdu the receivers pay a part.
     charge1: feeAmount - (index % 5 ? 0 : 20) - (toChengdu ? 60 : 0),
     charge2: toChengdu ? 60 : null,
-    cost21: costAmount,
+    cost21: costAmount - loading,
     paymentUnit21: 1,
     partner21: '远方专线',
+    ...(loading && { cost6: loading, paymentUnit6: 2, partner6: '华新装卸队' }),
     carrierType: index % 2 ? 1 : 2,
     routeType: 1 + (index % 4),
     deliveryMode: 1 + (index % 4),

@@ -22,7 +22,7 @@ export function settleSamples(data: Data): void {
   const outgoes = timed(otherOutgoes);
   settlementsOf({ data } as Call).forEach((settlement, index) => {
     const isReceivable = settlement['receivableAmount'] > 0;
-    const share = pick([1, 0.5, 0, 1, 1, 0], index);
+    const share = pick([1, 0.5, 0, 1, 1, 0], index + Math.floor(index / 6));
     const time = after(settlement['operationTime'], 20);
     const row = data['settlements'][index];
     if (share && Date.parse(time) < Date.now()) {

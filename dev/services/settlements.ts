@@ -78,11 +78,14 @@ function shownSettlement(row: Row, { data }: Call): Row {
   );
   const done = sum(payments, 'amount');
   const open = round(amount - done);
-  const unit = settled[line.field.replace('cost', 'paymentUnit')] ?? 0;
+  const ofCost = (name: string): unknown => (line.isReceivable ? null : settled[line.field.replace('cost', name)]);
+  const unit = ofCost('paymentUnit') ?? 0;
   const shown = {
     ...row,
     branchId: settled['branchId'],
     operationTime: settled['operationTime'],
+    creator: settled['creator'],
+    creationTime: settled['creationTime'],
     amount,
     receivableAmount: line.isReceivable ? amount : 0,
     received: line.isReceivable ? done : 0,
@@ -98,7 +101,7 @@ function shownSettlement(row: Row, { data }: Call): Row {
         .sort()
         .at(-1) ?? null,
     paymentUnit: unit,
-    partner: settled['partnerName'] ?? settled['partner'] ?? settled['partner21'] ?? null,
+    partner: ofCost('partner') ?? settled['partnerName'] ?? null,
     contact: settled['partnerContact'] ?? settled['contact'] ?? null,
     transportationName: settled['transportationName'] ?? null,
     costRemark: settled['costRemark'] ?? null,

@@ -1,0 +1,138 @@
+import { expect, test, type Clerk } from './support';
+
+const cards = ({ page }: Clerk) => page.locator('app-settlement-card');
+const income = ({ page }: Clerk) => page.locator('app-create-or-edit-income');
+
+/** A notification without a record's own screen arrives while the bills are shown. */
+async function notify(clerk: Clerk, id: string): Promise<void> {
+  await clerk.open();
+  await expect(clerk.page.locator('ion-menu')).toBeAttached(); // notifications are followed from now on
+  await clerk.page.waitForLoadState('networkidle');
+  await clerk.page.evaluate((id) => {
+    const event = new Event('jpush.receiveNotification');
+    document.dispatchEvent(Object.assign(event, { aps: {}, extras: { objectType: '12100', id } }));
+  }, id);
+}
+
+test('an open amount is settled from its card, once, also when the card could not be read after it', async ({
+  clerk,
+  page,
+}) => {
+  const saved = clerk.watch('Income/CreateOrUpdateIncome');
+  await clerk.open('/app/main/settlement-bills');
+  const [paidInPart, paidAtOnce] = [cards(clerk).nth(0), cards(clerk).nth(1)];
+
+  await paidAtOnce.getByText('未收').dblclick();
+  await expect(income(clerk)).toHaveCount(1);
+  await expect(income(clerk).getByLabel('金额')).toHaveValue('217');
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(paidAtOnce).toContainText('已结清');
+  await expect(page.getByText('结算成功')).toBeVisible();
+  expect(saved).toHaveLength(1);
+  expect(saved[0]).toMatchObject({ objectType: 12100, amount: 217, incomeType: '结算', relatedObject: 'SH260998' });
+
+  await paidInPart.getByText('未收').click();
+  await income(clerk).getByLabel('金额').fill('100');
+  await clerk.refuse('Settlement/GetSettlementForList', '服务器忙');
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(clerk.dialog('服务器忙')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(paidInPart).toContainText('未收 : 160 元');
+  await clerk.restore('Settlement/GetSettlementForList');
+  await paidInPart.getByText('未收').click();
+  await expect(income(clerk).getByLabel('金额')).toHaveValue('60');
+  await expect(paidInPart).toContainText('未收 : 60 元');
+});
+
+test('an invoice that is being entered stays while money is recorded', async ({ clerk, page }) => {
+  const saved = clerk.watch('Settlement/CreateOrUpdateSettlement');
+  await clerk.open('/app/main/settlement-bills');
+  await cards(clerk).first().getByText('发货方').click();
+  const form = page.locator('app-edit-settlement');
+  await form.getByLabel('已开票').check();
+  await expect(form.getByLabel('账期')).toHaveValue('30');
+  await form.getByLabel('发票号').fill('FP20261231');
+
+  await form.getByRole('button', { name: '结算', exact: true }).click();
+  await income(clerk).getByLabel('金额').fill('100');
+  await income(clerk).getByRole('button', { name: '保存' }).click();
+  await expect(income(clerk)).toHaveCount(0);
+  await expect(form.locator('[data-row=Unreceived]')).toContainText('60');
+  await form.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  await expect(form).toContainText('已检查');
+  await form.getByLabel('备注', { exact: true }).fill('月底寄出');
+  await expect(form.getByLabel('发票号')).toHaveValue('FP20261231');
+
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(form).toHaveCount(0);
+  expect(saved[0]).toMatchObject({
+    isInvoiced: true,
+    invoiceNumber: 'FP20261231',
+    paymentDays: 30,
+    remark: '月底寄出',
+  });
+  await expect(cards(clerk).first()).toContainText('未收 : 60 元');
+  await expect(cards(clerk).first()).toContainText('已开票');
+});
+
+test('a notification opens the overdue settlements, where a warning is confirmed', async ({ clerk, page }) => {
+  const queries = clerk.watch('Settlement/GetSettlementAndBills');
+  await notify(clerk, 'null');
+  const card = cards(clerk).first();
+  await card.getByText('到期时间').click();
+  await expect(clerk.dialog('开票金额已到期未收')).toContainText('请联系客户付款');
+  await clerk.answer('确定');
+  await expect(card).toHaveClass(/kiv-settlement-warning-confirmed/);
+  await expect(page.locator('app-edit-settlement')).toHaveCount(0);
+  expect(queries).toMatchObject([{ settlement: { settlementStatus: 13, branchId: 1, skipCount: 0 } }]);
+
+  await page.getByRole('button', { name: '查询' }).click();
+  await page.getByRole('button', { name: '全部', exact: true }).click();
+  await page.getByRole('button', { name: '重置' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect.poll(() => queries.length).toBe(2);
+  expect(queries[1]).toEqual(queries[0]);
+});
+
+test('a settlement is approved from a notification', async ({ clerk, page }) => {
+  await notify(clerk, '2');
+  const detail = page.locator('app-settlement-detail');
+  await expect(detail.getByRole('button', { name: '批准' }).first()).toBeDisabled();
+  await detail.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  await detail.getByRole('button', { name: '批准' }).first().click();
+  await expect(clerk.dialog('要批准现付的结算吗')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(detail).toContainText('已一审 admin');
+});
+
+test('what a trip costs is chosen by its kind and paid, and the conditions stay', async ({ clerk, page }) => {
+  const queries = clerk.watch('Settlement/GetSettlementAndTransportations');
+  const saved = clerk.watch('Outgo/CreateOrUpdateOutgo');
+  await clerk.open('/app/main/settlement-transportations');
+  await page.getByRole('button', { name: '查询' }).click();
+  await page.getByRole('button', { name: '结算类型' }).click();
+  await page.getByRole('checkbox', { name: '油卡' }).last().click();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '未结清', exact: true }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect.poll(() => queries.length).toBe(2);
+  const type = { value: 2004, name: 'TransportationCost4', displayName: '油卡' };
+  expect(queries[1]['settlement']).toMatchObject({ settlementTypes: [type], paymentUnits: [], settlementStatus: 1 });
+
+  await cards(clerk).first().getByText('未付').click();
+  await page.locator('app-create-or-edit-outgo').getByRole('button', { name: '保存' }).click();
+  await expect(cards(clerk).first()).toContainText('已付清');
+  expect(saved[0]).toMatchObject({ relatedObject: '沪B·66120油卡279', outgoType: '结算', amount: 279 });
+});
+
+test('a stored bill leads to its settlements, which are asked for by the bill alone', async ({ clerk, page }) => {
+  const queries = clerk.watch('Settlement/GetSettlements');
+  await clerk.open();
+  await clerk.bills.nth(1).getByText('单号').click();
+  await page.getByRole('button', { name: '相关结算' }).click();
+  await expect(cards(clerk)).toContainText('合作方 : 无');
+  const { maxResultCount } = queries[0];
+  expect(queries).toEqual([{ billId: 1001, branchId: 1, skipCount: 0, maxResultCount, sorting: '' }]);
+});
