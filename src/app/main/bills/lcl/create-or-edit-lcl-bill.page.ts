@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
-import { firstValueFrom, map } from 'rxjs';
-import { AutoNumberServiceProxy } from '@api/app-services/auto-number-service';
-import { AutoNumberTypeEnum, CustomizedColumnSettingEnum } from '@api/app-services/enums';
+import { map } from 'rxjs';
+import { CustomizedColumnSettingEnum } from '@api/app-services/enums';
 import type { Id } from '@api/core/record';
 import { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import type { BillListDto } from '@api/waybills/bill-records';
@@ -11,6 +10,7 @@ import { InvoiceTermTypeEnum } from '@api/waybills/enums';
 import { CreateOrUpdateLCLBillDto } from '@api/waybills/lcl-bill-records';
 import { AppLocalizePipe } from '@core/localization';
 import { pageControls } from '@kiv/controls/page';
+import { KivAutoNumber } from '@kiv/form/auto-number';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -91,7 +91,7 @@ type Bill = CreateOrUpdateBillDto;
 })
 export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> {
   private readonly billService = inject(BillServiceProxy);
-  private readonly autoNumberService = inject(AutoNumberServiceProxy);
+  private readonly autoNumber = inject(KivAutoNumber);
   private readonly kivAgGrid = inject(KivAgGridService);
   private readonly momentFormat = inject(MomentFormatPipe);
   private readonly weightUnitIsTon = this.tenantSettings.isOn('WeightUnitIsTon');
@@ -156,13 +156,9 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   protected async create(): Promise<Bill> {
     this.cargoes.load();
-    const branch = this.kivBranch.current;
-    const number = this.tenantSettings.isOn('BillAutoNumber')
-      ? this.autoNumberService.getAutoNumber(branch?.id, branch?.shortName ?? undefined, AutoNumberTypeEnum.BillNumber)
-      : undefined;
     const bill = new CreateOrUpdateBillDto({
-      branchId: branch?.id,
-      billNumber: (number && (await firstValueFrom(number))) ?? undefined,
+      branchId: this.kivBranch.current?.id,
+      billNumber: await this.autoNumber.next('Bill'),
       operationTime: now(),
       invoiceTermType: InvoiceTermTypeEnum.None,
       routeType: this.tenantSettings.int('BillDefaultRouteType'),
