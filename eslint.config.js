@@ -46,7 +46,7 @@ export default defineConfig(
       '@angular-eslint/component-class-suffix': 'off',
       '@angular-eslint/component-selector': [
         'error',
-        { type: 'element', prefix: ['app', 'kiv', 'lcl'], style: 'kebab-case' },
+        { type: 'element', prefix: ['app', 'kiv', 'lcl', 'transportation'], style: 'kebab-case' },
       ],
       '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'kiv', style: 'camelCase' }],
       '@angular-eslint/no-output-native': 'off',

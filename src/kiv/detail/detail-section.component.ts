@@ -5,8 +5,10 @@ import { AppLocalizePipe } from '@core/localization';
 export interface DetailRow {
   /** Localization key. */
   label: string;
-  value: unknown;
+  value?: unknown;
   wrap?: boolean;
+  /** Only a caption for the rows below it. */
+  divides?: boolean;
 }
 export interface DetailSection {
   /** Localization key. */
@@ -16,6 +18,7 @@ export interface DetailSection {
 
 export const row = (label: string, value: unknown): DetailRow => ({ label, value });
 export const longRow = (label: string, value: unknown): DetailRow => ({ label, value, wrap: true });
+export const divider = (label: string): DetailRow => ({ label, divides: true });
 
 /** A section of a detail screen, open at first, that folds by a tap on its heading. Rows of its own kind go inside. */
 @Component({
@@ -27,10 +30,14 @@ export const longRow = (label: string, value: unknown): DetailRow => ({ label, v
       <div class="kiv-detail-list">
         <ng-content />
         @for (row of rows(); track $index) {
-          <div class="kiv-detail-list-item kiv-grid" [class.kiv-detail-list-item-wrap]="row.wrap">
-            <span class="kiv-detail-list-item-label">{{ row.label | localize }}</span>
-            <span class="kiv-detail-list-item-note">{{ row.value }}</span>
-          </div>
+          @if (row.divides) {
+            <h3 class="kiv-divider">{{ row.label | localize }}</h3>
+          } @else {
+            <div class="kiv-detail-list-item kiv-grid" [class.kiv-detail-list-item-wrap]="row.wrap">
+              <span class="kiv-detail-list-item-label">{{ row.label | localize }}</span>
+              <span class="kiv-detail-list-item-note">{{ row.value }}</span>
+            </div>
+          }
         }
       </div>
     </details>
