@@ -39,7 +39,9 @@ export const screens: Screen[] = [
   screen('AppointmentOrders', 'AppointmentOrders', 'yuyue', 'appointment-orders', ['AppointmentOrder']),
   screen('Offers', 'Offers', 'jisuanqi', 'offers', ['Offer']),
   screen('Bills', 'Bills', 'notetext', 'bills', ['Bill'], { component: BillListPage }),
-  screen('Transportations', 'Transportations', 'huoche', 'transportations', ['Transportation']),
+  screen('Transportations', 'Transportations', 'huoche', 'transportations', ['Transportation'], {
+    loadComponent: () => import('./transportations/transportation-list.page').then((m) => m.TransportationListPage),
+  }),
   screen('OutsourcingBills', 'OutsourcingBills', 'round-transfer', 'outsourcing-bill-bills', ['OutsourcingBill'], {
     loadComponent: () =>
       import('./outsourcing-bills/outsourcing-bill-list.page').then((m) => m.OutsourcingBillListPage),
@@ -73,6 +75,14 @@ export const screens: Screen[] = [
         import('./settlements/settlement-outsourcing-bill-list.page').then((m) => m.SettlementOutsourcingBillListPage),
     },
   ),
+  screen('SettlementTransportations', 'Settlements', 'jiesuanshenpi', 'settlement-transportations', [
+    'Settlement',
+    'Transportation',
+  ]),
+  screen('SettlementOutsourcingBills', 'Settlements', 'jiesuanshenpi', 'settlement-outsourcing-bills', [
+    'Settlement',
+    'OutsourcingBill',
+  ]),
   screen('Incomes', 'Incomes', 'qorv-income', 'incomes', ['Income'], {
     loadComponent: () => import('./incomes/income-list.page').then((m) => m.IncomeListPage),
   }),

@@ -1,0 +1,27 @@
+import { TransportationTypeEnum as Type } from '@api/transport/enums';
+import { costTotal, shownCosts, unpaidCost } from './costs';
+
+describe('costs of a trip', () => {
+  it.each<[Type | undefined, number, number]>([
+    [Type.None, 1, 24],
+    [Type.Highway, 1, 5],
+    [Type.Railway, 7, 7],
+    [Type.Waterway, 13, 13],
+    [Type.Airway, 19, 19],
+    [undefined, 1, 12],
+    [99 as Type, 1, 12],
+  ])('type %s shows %i to %i', (type, first, last) => {
+    const shown = shownCosts(type);
+    expect([shown[0], shown.at(-1), shown.length]).toEqual([first, last, last - first + 1]);
+  });
+
+  it('adds up all of them, also hidden ones, as on paper', () => {
+    expect(costTotal({ cost1: 0.1, cost2: 0.2, cost24: 10 }, NaN)).toBe(10.3);
+    expect(costTotal({ cost1: 1.234, cost2: undefined }, 2)).toBe(1.23);
+  });
+
+  it('names the first amount that nobody pays', () => {
+    expect(unpaidCost({ cost1: 5, paymentUnit1: 2, cost3: 0, cost7: 1, cost9: 1, paymentUnit9: 0 })).toBe(7);
+    expect(unpaidCost({ cost1: 5, paymentUnit1: 2 })).toBeUndefined();
+  });
+});

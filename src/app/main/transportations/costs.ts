@@ -1,0 +1,41 @@
+import { TransportationTypeEnum } from '@api/transport/enums';
+import type { EditTransportationDto } from '@api/transport/transportation-edit';
+import { PaymentUnitEnum } from '@api/waybills/enums';
+import { round } from '@kiv/format/round';
+import { sum } from '@kiv/format/sum';
+
+type Trip = Readonly<Partial<EditTransportationDto>>;
+
+export const costNumbers = Array.from({ length: 24 }, (_, index) => index + 1);
+export const costField = (n: number) => `cost${n}` as 'cost1';
+export const paymentUnitField = (n: number) => `paymentUnit${n}` as 'paymentUnit1';
+
+/** The first and the last cost of each type of transport. */
+const ranges: Readonly<Record<number, readonly [first: number, last: number] | undefined>> = {
+  [TransportationTypeEnum.None]: [1, 24],
+  [TransportationTypeEnum.Highway]: [1, 5],
+  [TransportationTypeEnum.Railway]: [7, 7],
+  [TransportationTypeEnum.Waterway]: [13, 13],
+  [TransportationTypeEnum.Airway]: [19, 19],
+};
+
+/** The costs that are shown for a type of transport. Others that hold an amount count all the same. */
+export function shownCosts(type: TransportationTypeEnum | undefined): number[] {
+  const [first, last] = ranges[type ?? NaN] ?? [1, 12];
+  return costNumbers.filter((n) => n >= first && n <= last);
+}
+
+export function noCosts() {
+  const fields = costNumbers.flatMap((n) => [
+    [costField(n), null],
+    [paymentUnitField(n), PaymentUnitEnum.None],
+  ]);
+  return { ...Object.fromEntries(fields), costAmount: 0, costRemark: '' };
+}
+
+export const costTotal = (trip: Trip, precision: number): number =>
+  round(sum(costNumbers.map((n) => trip[costField(n)])), precision);
+
+/** The first cost that nobody pays, if there is one. */
+export const unpaidCost = (trip: Trip): number | undefined =>
+  costNumbers.find((n) => Number(trip[costField(n)]) > 0 && !Number(trip[paymentUnitField(n)]));

@@ -1,0 +1,163 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { firstValueFrom, map } from 'rxjs';
+import { YunManManServiceProxy } from '@api/app-services/yun-man-man-service';
+import type { Id } from '@api/core/record';
+import { ConveyanceTypeEnum } from '@api/trade/enums';
+import { EditTransportationDto } from '@api/transport/transportation-edit';
+import type { TransportationListDto } from '@api/transport/transportation-records';
+import { TransportationServiceProxy } from '@api/transport/transportation-service';
+import { BillServiceProxy } from '@api/waybills/bill-service';
+import { AppLocalizePipe } from '@core/localization';
+import { KivAutoNumber } from '@kiv/form/auto-number';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
+import { KivFormPageBase } from '@kiv/form/form-page-base';
+import type { Marks } from '@kiv/form/marks';
+import { KivNamedTemplateDirective } from '@kiv/form/named-template';
+import { noneStationId } from '@kiv/form/stations';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { now } from '@platform/date';
+import { costField, costNumbers, costTotal, noCosts, shownCosts, unpaidCost } from '../costs';
+import { isOrderNumber, tripOf } from './freight-order';
+import { TransportationEdit } from './transportation-edit.definition';
+import { firstStations, linkStations, withRealStations } from './trip-stations';
+
+type Trip = EditTransportationDto;
+
+/** A trip with its stations, its route and what it costs, to plan or to correct. */
+@Component({
+  selector: 'app-create-or-edit-transportation',
+  imports: [AppLocalizePipe, KivFormFrameComponent, KivNamedTemplateDirective],
+  providers: [KivDynamicForm],
+  template: `
+    <kiv-form-frame heading="Transportation" [page]="this">
+      <ng-template kivNamedTemplate name="costSection" let-item="item">
+        {{ item.title | localize }}({{ 'Total' | localize }} {{ kivDynamicForm.entries.costAmount }} {{ monetaryUnit }})
+      </ng-template>
+    </kiv-form-frame>
+  `,
+})
+export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, TransportationListDto> {
+  private readonly transportationService = inject(TransportationServiceProxy);
+  private readonly billService = inject(BillServiceProxy);
+  private readonly yunManManService = inject(YunManManServiceProxy);
+  private readonly autoNumber = inject(KivAutoNumber);
+
+  /** What a new trip is for. */
+  readonly transportationType = input(this.tenantSettings.int('TransportationDefaultTransportationType'));
+  readonly billId = input<Id>();
+
+  protected readonly definition = TransportationEdit;
+  protected readonly rights = 'Pages.Tenant.Transportations';
+  protected override readonly numberField = 'transportationNumber';
+  protected readonly monetaryUnit = this.tenantSettings.text('MonetaryUnit');
+  private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
+  /** The trip's bill is checked. */
+  private readonly hasFixedCosts = signal(false);
+
+  protected read(id: Id) {
+    return this.transportationService.getTransportationForEdit(id).pipe(
+      map((trip) => {
+        if (!trip) return null;
+        trip.startingStationId ||= noneStationId;
+        trip.endStationId ||= noneStationId;
+        return trip;
+      }),
+    );
+  }
+
+  protected async create(): Promise<Trip> {
+    return new EditTransportationDto({
+      branchId: this.kivBranch.current?.id,
+      billId: this.billId(),
+      transportationType: this.transportationType(),
+      transportationServiceType: this.tenantSettings.int('TransportationDefaultTransportationServiceType'),
+      conveyanceType: ConveyanceTypeEnum.None,
+      operationTime: now(),
+      ...noCosts(),
+      transportationNumber: await this.autoNumber.next('Transportation'),
+      ...firstStations(this.kivBranch),
+    });
+  }
+
+  /** The trips of other branches can only be read. */
+  protected override isLocked({ id, branchId }: Partial<Trip>): boolean {
+    return id !== undefined && String(branchId) !== String(this.kivBranch.current?.id);
+  }
+
+  protected override async prepare(trip: Trip): Promise<void> {
+    const form = this.kivDynamicForm;
+    if (trip.billId && this.tenantSettings.isOn('CheckedBillIsReadOnly')) {
+      const bill = await firstValueFrom(this.billService.getBillForEdit(trip.billId));
+      this.hasFixedCosts.set(!!bill?.isChecked);
+    }
+    linkStations(form, this.kivBranch, this.l('None'));
+    form.mark(() => this.marks());
+    form.valueChanges('transportationType', () => form.patchValue(noCosts()), 0);
+    form.valueChanges(
+      costNumbers.map(costField),
+      () => form.patchValue({ costAmount: costTotal(form.entries, this.monetaryPrecision) }),
+      0,
+    );
+  }
+
+  private marks(): Marks {
+    const { billId, transportationType, externalNumber } = this.kivDynamicForm.entries;
+    const weight = { fieldAppend: this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg' };
+    const copy = { icon: 'copy-outline', label: '复制订单', run: () => this.copyYmmOrder() };
+    const shown = shownCosts(transportationType);
+    const costs = costNumbers.flatMap((n) => {
+      const invisible = !shown.includes(n);
+      return [
+        [`CostSection-TransportationCost${n}`, { invisible }],
+        [`CostSection-TransportationPaymentUnit${n}`, { invisible }],
+      ];
+    });
+    return {
+      'BascicSection-TransportationType': { readonly: !!billId },
+      'BascicSection-TransportationNumber': { readonly: this.tenantSettings.isOn('TransportationNumberIsReadOnly') },
+      'BascicSection-ExternalNumber': {
+        action: !this.readonly() && isOrderNumber(externalNumber) ? copy : undefined,
+      },
+      'CargoSection-NetWeight': weight,
+      'CargoSection-GrossWeight': weight,
+      CostSection: { readonly: this.hasFixedCosts() },
+      ...Object.fromEntries(costs),
+    };
+  }
+
+  @preventRepeatedTaps()
+  async copyYmmOrder(): Promise<void> {
+    const { externalNumber, transportationType } = this.kivDynamicForm.entries;
+    const order = await this.loading.during('正在加载', () =>
+      firstValueFrom(this.yunManManService.getOrderDetailByOrderId(externalNumber)),
+    );
+    if (order) this.kivDynamicForm.form.enter(tripOf(order, transportationType, !this.hasFixedCosts()));
+  }
+
+  protected override mayBeSent(): boolean {
+    const trip = this.kivDynamicForm.entries;
+    const required = (...titles: string[]): string =>
+      [...titles, 'ThisFieldIsRequired'].map((title) => this.l(title)).join('');
+
+    const unitIsRequired = this.tenantSettings.isOn('PaymentUnitIsRequiredWhenCostGreatThanZero');
+    const unpaid = unitIsRequired && Number(trip.costAmount) > 0 && unpaidCost(trip);
+    if (unpaid) {
+      void this.point(`TransportationPaymentUnit${unpaid}`, required(`TransportationCost${unpaid}`, 'PaymentUnit'));
+      return false;
+    }
+    if (Number(trip.cost1) > 0 && !trip.costRemark) {
+      void this.point('TransportationCostRemark', required('TransportationCostRemark'));
+      return false;
+    }
+    if (this.lacksValue()) return false;
+    const { startingStationId, endStationId } = withRealStations(trip);
+    if (!startingStationId || String(startingStationId) !== String(endStationId)) return true;
+    void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
+    return false;
+  }
+
+  protected store(trip: Partial<Trip>) {
+    return this.transportationService.createOrUpdateTransportation(withRealStations(trip));
+  }
+}

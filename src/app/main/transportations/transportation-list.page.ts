@@ -1,0 +1,58 @@
+import { Component, inject } from '@angular/core';
+import { GetTransportationsInput } from '@api/transport/transportation-query';
+import type { TransportationListDto } from '@api/transport/transportation-records';
+import { TransportationServiceProxy } from '@api/transport/transportation-service';
+import { KivTapDirective } from '@kiv/card/tap.directive';
+import { periodOf } from '@kiv/format/period';
+import { esQueryAt } from '@kiv/list/es-query';
+import { KivListFrameComponent } from '@kiv/list/list-frame.component';
+import { KivListManger } from '@kiv/list/list-manager';
+import { KivListPageBase } from '@kiv/list/list-page-base';
+import { KivListRowComponent } from '@kiv/list/list-row.component';
+import { KivRowDirective } from '@kiv/list/row.directive';
+import { tripRoute, tripTitle } from './trip';
+
+/** The trips that leave the current branch, or that arrive there. */
+@Component({
+  selector: 'app-transportation-list',
+  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective, KivTapDirective],
+  providers: [KivListManger],
+  template: `
+    <kiv-list-frame heading="Transportations" [page]="this">
+      <kiv-list-row
+        *kivRow="let trip of kivListManger"
+        [text]="title(trip)"
+        [note]="route(trip)"
+        (open)="openRecord(trip)"
+      >
+        <button type="button" class="kiv-step" (kivTap)="showDetail(trip)">详情</button>
+      </kiv-list-row>
+    </kiv-list-frame>
+  `,
+})
+export class TransportationListPage extends KivListPageBase<TransportationListDto, GetTransportationsInput> {
+  private readonly transportationServiceProxy = inject(TransportationServiceProxy);
+  protected readonly title = tripTitle;
+  protected readonly route = tripRoute;
+
+  readonly query = new GetTransportationsInput();
+  override readonly rights = 'Pages.Tenant.Transportations';
+  override readonly drawer = () => import('./transportation-query.page').then((m) => m.TransportationQueryPage);
+  override readonly form = () =>
+    import('./form/create-or-edit-transportation.page').then((m) => m.CreateOrEditTransportationPage);
+  readonly ask = (input: GetTransportationsInput) => this.transportationServiceProxy.getTransportations(input);
+
+  protected override enter(): void {
+    this.query.esQuery = esQueryAt(this.kivBranch.current) ?? this.query.esQuery;
+  }
+
+  protected override conditions(): Partial<GetTransportationsInput> {
+    return periodOf(this.query, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+  }
+
+  async showDetail(transportation: TransportationListDto): Promise<void> {
+    await this.openForm({ recordId: transportation.id, transportation }, () =>
+      import('./transportation-detail.component').then((m) => m.TransportationDetailComponent),
+    );
+  }
+}

@@ -1,0 +1,25 @@
+import { Component } from '@angular/core';
+import type { GetTransportationsInput } from '@api/transport/transportation-query';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { period, phone, tags, text } from '@kiv/form/rows';
+import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
+import { KivQueryPageBase } from '@kiv/query/query-page-base';
+
+@Component({
+  selector: 'app-transportation-query',
+  imports: [KivQueryFrameComponent],
+  providers: [KivDynamicForm],
+  template: `<kiv-query-frame [page]="this" />`,
+})
+export class TransportationQueryPage extends KivQueryPageBase<GetTransportationsInput> {
+  readonly rows = [
+    period('TransportationOperationTime', 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') }),
+    text('TransportationName', { placeholder: '请输入运输名称' }),
+    text('Contact', { placeholder: '请输入联系人' }),
+    phone('MobilePhone', { placeholder: '请输入手机号码' }),
+    tags('网点类型', [
+      { text: 'SSQuery', values: { esQuery: false }, isDefault: true },
+      { text: 'ESQuery', values: { esQuery: true } },
+    ]),
+  ];
+}
