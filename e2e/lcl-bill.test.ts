@@ -24,12 +24,6 @@ async function openStored(clerk: Clerk, position = 1): Promise<void> {
   await expect(save(clerk)).toBeVisible();
 }
 
-async function choose(clerk: Clerk, title: string, option: string): Promise<void> {
-  await form(clerk).getByRole('button', { name: title }).click();
-  await clerk.page.getByRole('radio', { name: option, exact: true }).click();
-  await clerk.answer('确定');
-}
-
 test('a new bill with two cargo lines stands in the list and comes back whole', async ({ clerk, page }) => {
   const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
   await openNew(clerk);
@@ -114,18 +108,18 @@ test('payment modes move the fee total, stations write and lock their places', a
   await clerk.open();
   await openStored(clerk);
   const total = await field(clerk, '现付').inputValue();
-  await choose(clerk, '付款方式', '到付');
+  await clerk.choose('付款方式', '到付');
   await expect(field(clerk, '到付')).toHaveValue(total);
   await expect(field(clerk, '现付')).toBeDisabled();
 
-  await choose(clerk, '到站', '无');
+  await clerk.choose('到站', '无');
   await field(clerk, '目的地').fill('佛山市');
-  await choose(clerk, '发站', '广州白云网点');
-  await choose(clerk, '到站', '广州白云网点');
+  await clerk.choose('发站', '广州白云网点');
+  await clerk.choose('到站', '广州白云网点');
   await save(clerk).click();
   await expect(clerk.dialog('发站和到站不能相同')).toBeVisible();
   await clerk.answer('确定');
-  await choose(clerk, '到站', '无');
+  await clerk.choose('到站', '无');
   await field(clerk, '目的地').fill('佛山市');
   await save(clerk).click();
   await expect.poll(() => sent.length).toBe(1);

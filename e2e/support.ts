@@ -80,6 +80,12 @@ export class Clerk {
     await this.page.locator('ion-alert').last().getByRole('button', { name: button, exact: true }).click();
     await this.page.waitForFunction((element) => !element?.isConnected, alert);
   }
+  /** Picks an option of a form's row. */
+  async choose(title: string, option: string): Promise<void> {
+    await this.page.getByRole('button', { name: title }).click();
+    await this.page.getByRole('radio', { name: option, exact: true }).click();
+    await this.answer('确定');
+  }
   async openMenu(): Promise<void> {
     await this.page.getByRole('button', { name: '菜单' }).click();
     await expect(this.page.locator('ion-menu')).toHaveClass(/show-menu/);

@@ -14,10 +14,12 @@ interface Trip {
   hours: number;
 }
 
+const small = { conveyanceType: 1, weight: 6.2, ratedLoad: 9.8, capacity: 42, length: 7.6 };
+const large = { conveyanceType: 2, weight: 11, ratedLoad: 18, capacity: 62, length: 9.6 };
 const crews = [
-  { transportationName: '沪A·D8826', contact: '周大勇', mobilePhone: '13817260001', conveyanceType: 1 },
-  { transportationName: '沪B·66120', contact: '马建军', mobilePhone: '13817260002', conveyanceType: 2 },
-  { transportationName: '皖K·20517', contact: '孙长河', mobilePhone: '15955800517', conveyanceType: 2 },
+  { transportationName: '沪A·D8826', contact: '周大勇', mobilePhone: '13817260001', ...small },
+  { transportationName: '沪B·66120', contact: '马建军', mobilePhone: '13817260002', ...large },
+  { transportationName: '皖K·20517', contact: '孙长河', mobilePhone: '15955800517', ...large },
 ];
 
 type Course = Omit<Trip, 'bills'>;
