@@ -43,6 +43,12 @@ export const choices = (title: string, source: EnumSource, options?: RowOptions)
 export const tags = (title: string, params: readonly KivTag[], options?: RowOptions): KivFormElement =>
   text(title, { component: KivTagsRowComponent, params, ...options });
 
+/** Whether a list shows what leaves the branch or what arrives there. */
+export const esQuery = tags('网点类型', [
+  { text: 'SSQuery', values: { esQuery: false }, isDefault: true },
+  { text: 'ESQuery', values: { esQuery: true } },
+]);
+
 /** Tags that ask for a flag to be false, or for nothing. */
 export const missing = (title: string, fields: Readonly<Record<string, string>>): KivFormElement =>
   tags(

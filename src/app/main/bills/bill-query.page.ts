@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import type { GetBillsInput } from '@api/waybills/bill-query';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { missing, period, phone, tags, text } from '@kiv/form/rows';
+import { esQuery, missing, period, phone, tags, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
 
@@ -26,9 +26,6 @@ export class BillQueryPage extends KivQueryPageBase<GetBillsInput> {
       ...[1, 2, 3].map((level) => ({ text: `BillWarningLevel${level}`, values: { billWarningLevel: level } })),
       { text: 'AllBillWarningLevels', values: { billWarningLevel: 0 } },
     ]),
-    tags('网点类型', [
-      { text: 'SSQuery', values: { esQuery: false }, isDefault: true },
-      { text: 'ESQuery', values: { esQuery: true } },
-    ]),
+    esQuery,
   ];
 }

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import type { GetTransportationsInput } from '@api/transport/transportation-query';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { period, phone, tags, text } from '@kiv/form/rows';
+import { esQuery, period, phone, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
 
@@ -17,9 +17,6 @@ export class TransportationQueryPage extends KivQueryPageBase<GetTransportations
     text('TransportationName', { placeholder: '请输入运输名称' }),
     text('Contact', { placeholder: '请输入联系人' }),
     phone('MobilePhone', { placeholder: '请输入手机号码' }),
-    tags('网点类型', [
-      { text: 'SSQuery', values: { esQuery: false }, isDefault: true },
-      { text: 'ESQuery', values: { esQuery: true } },
-    ]),
+    esQuery,
   ];
 }
