@@ -1,5 +1,5 @@
 import { TransportationServiceTypeEnum as Service } from '../../src/shared/service-proxies/transport/enums';
-import { quantities, round, sum, sums } from '../services/figures';
+import { numberedFields, quantities, round, sum, sums } from '../services/figures';
 import { nameOfBranch } from '../services/kinds';
 import type { Row } from '../services/service';
 import { after, pick, stored } from './stored';
@@ -92,6 +92,7 @@ function trip({ service, from, to, bills, wait, hours }: Trip, cargoes: Row[], i
     lineNumber: bills.length,
     ...sums(carried, quantities),
     ...cost,
+    ...Object.fromEntries(numberedFields('paymentUnit', 24).map((field) => [field, 0])),
     ...Object.fromEntries(Object.keys(cost).map((field) => [field.replace('cost', 'paymentUnit'), from === 2 ? 2 : 1])),
     costAmount,
     costRemark: '运费含过路费',

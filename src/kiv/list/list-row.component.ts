@@ -47,6 +47,7 @@ import { Component, input, output } from '@angular/core';
       display: block;
       color: var(--kiv-muted);
       font-size: 13px;
+      word-break: keep-all; /* a long way breaks between its places */
     }
   `,
 })
