@@ -130,4 +130,18 @@ test('the costs of a checked bill stay, whatever is copied', async ({ clerk, pag
   await expect(form(clerk).getByText('周大勇')).toBeVisible();
   await expect(save(clerk)).toHaveCount(0);
   await expect(form(clerk).getByRole('button', { name: '复制订单' })).toHaveCount(0);
+  const settlement = form(clerk).getByRole('button', { name: '结算单' });
+  await settlement.click();
+  await expect(page.locator('app-edit-settlement')).toContainText('现付运费');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(settlement).toBeVisible();
+});
+
+test('the cargo of a trip opens at its button, and not the trip', async ({ clerk, page }) => {
+  const asked = clerk.watch('PositionCargoBill/GetPositionCargoBills');
+  await openList(clerk);
+  await rows(clerk).nth(1).getByRole('button', { name: '清单' }).click();
+  await expect(page.locator('ion-title').filter({ hasText: '运输清单 (' })).toBeVisible();
+  await expect(form(clerk)).toHaveCount(0);
+  expect(asked[0]['objectPosition']).toMatchObject({ positionType: 7, positionId: expect.any(Number) });
 });

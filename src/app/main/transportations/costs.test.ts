@@ -1,5 +1,5 @@
 import { TransportationTypeEnum as Type } from '@api/transport/enums';
-import { costTotal, shownCosts, unpaidCost } from './costs';
+import { costTotal, lackingAtCosts, shownCosts } from './costs';
 
 describe('costs of a trip', () => {
   it.each<[Type | undefined, number, number]>([
@@ -20,8 +20,13 @@ describe('costs of a trip', () => {
     expect(costTotal({ cost1: 1.234, cost2: undefined }, 2)).toBe(1.23);
   });
 
-  it('names the first amount that nobody pays', () => {
-    expect(unpaidCost({ cost1: 5, paymentUnit1: 2, cost3: 0, cost7: 1, cost9: 1, paymentUnit9: 0 })).toBe(7);
-    expect(unpaidCost({ cost1: 5, paymentUnit1: 2 })).toBeUndefined();
+  const costs = { cost1: 5, paymentUnit1: 2, cost7: 1, cost9: 1, costAmount: 7, costRemark: '油费' };
+  it.each<[string, object, boolean, string | undefined]>([
+    ['the first amount that nobody pays', {}, true, 'TransportationPaymentUnit7'],
+    ['nothing where nobody has to be named', {}, false, undefined],
+    ['nothing without a total', { costAmount: 0 }, true, undefined],
+    ['a remark on the first cost', { costRemark: '' }, false, 'TransportationCostRemark'],
+  ])('lack %s', (_name, change, unitIsRequired, row) => {
+    expect(lackingAtCosts({ ...costs, ...change }, unitIsRequired)?.row).toBe(row);
   });
 });

@@ -36,6 +36,12 @@ export function noCosts() {
 export const costTotal = (trip: Trip, precision: number): number =>
   round(sum(costNumbers.map((n) => trip[costField(n)])), precision);
 
-/** The first cost that nobody pays, if there is one. */
-export const unpaidCost = (trip: Trip): number | undefined =>
-  costNumbers.find((n) => Number(trip[costField(n)]) > 0 && !Number(trip[paymentUnitField(n)]));
+/** What the costs still lack before they can be stored: the row that it belongs to, and what it is called. */
+export function lackingAtCosts(trip: Trip, unitIsRequired: boolean): { row: string; names: string[] } | undefined {
+  const isUnpaid = (n: number): boolean => Number(trip[costField(n)]) > 0 && !Number(trip[paymentUnitField(n)]);
+  const unpaid = unitIsRequired && Number(trip.costAmount) > 0 && costNumbers.find(isUnpaid);
+  if (unpaid)
+    return { row: `TransportationPaymentUnit${unpaid}`, names: [`TransportationCost${unpaid}`, 'PaymentUnit'] };
+  const remark = 'TransportationCostRemark';
+  return Number(trip.cost1) > 0 && !trip.costRemark ? { row: remark, names: [remark] } : undefined;
+}

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { GetTransportationsInput } from '@api/transport/transportation-query';
 import type { TransportationListDto } from '@api/transport/transportation-records';
 import { TransportationServiceProxy } from '@api/transport/transportation-service';
+import { PositionTypeEnum } from '@api/waybills/enums';
 import { KivTapDirective } from '@kiv/card/tap.directive';
 import { periodOf } from '@kiv/format/period';
 import { esQueryAt } from '@kiv/list/es-query';
@@ -10,7 +11,7 @@ import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { KivListRowComponent } from '@kiv/list/list-row.component';
 import { KivRowDirective } from '@kiv/list/row.directive';
-import { tripRoute, tripTitle } from './trip';
+import { cargoOf, tripRoute, tripTitle } from './trip';
 
 /** The trips that leave the current branch, or that arrive there. */
 @Component({
@@ -26,6 +27,7 @@ import { tripRoute, tripTitle } from './trip';
         (open)="openRecord(trip)"
       >
         <button type="button" class="kiv-step" (kivTap)="showDetail(trip)">详情</button>
+        <button type="button" class="kiv-step" (kivTap)="transportationList(trip)">清单</button>
       </kiv-list-row>
     </kiv-list-frame>
   `,
@@ -53,6 +55,20 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
   async showDetail(transportation: TransportationListDto): Promise<void> {
     await this.openForm({ recordId: transportation.id, transportation }, () =>
       import('./transportation-detail.component').then((m) => m.TransportationDetailComponent),
+    );
+  }
+
+  /** The cargo of the trip. */
+  async transportationList(transportation: TransportationListDto): Promise<void> {
+    const inputs = {
+      title: 'TransportationList',
+      positionType: PositionTypeEnum.Transportation,
+      positionId: transportation.id,
+      displayMode: cargoOf(transportation),
+      transportation,
+    };
+    await this.openForm(inputs, () =>
+      import('../stocks/position-cargo-bill-list.page').then((m) => m.PositionCargoBillListPage),
     );
   }
 }

@@ -1,6 +1,6 @@
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import { TransportationListDto } from '@api/transport/transportation-records';
-import { hasLeft, tripRoute, tripTitle } from './trip';
+import { cargoOf, CargoOfTrip, tripRoute, tripTitle } from './trip';
 
 const trip = (values: Partial<TransportationListDto>) => new TransportationListDto(values);
 
@@ -19,14 +19,15 @@ describe('a trip in its list', () => {
     expect(places.map((place) => tripRoute(trip(place)))).toEqual(['上海 → 广州', '上海', '']);
   });
 
-  it.each<[Service, boolean, boolean]>([
-    [Service.MainLine, true, false],
-    [Service.ShortDistanceConnection, true, false],
-    [Service.AcceptGoods, false, true],
-    [Service.DeliverGoods, false, false],
-    [Service.None, false, false],
-  ])('of service %s has left: with its departure %s, with its arrival %s', (service, departed, arrived) => {
-    const at = (state: object) => hasLeft(trip({ transportationServiceType: service, ...state }));
-    expect([at({}), at({ ssDeparted: true }), at({ esArrived: true })]).toEqual([false, departed, arrived]);
+  it.each<[Service, CargoOfTrip, CargoOfTrip]>([
+    [Service.MainLine, CargoOfTrip.Loaded, CargoOfTrip.Current],
+    [Service.ShortDistanceConnection, CargoOfTrip.Loaded, CargoOfTrip.Current],
+    [Service.AcceptGoods, CargoOfTrip.Current, CargoOfTrip.Loaded],
+    [Service.DeliverGoods, CargoOfTrip.Current, CargoOfTrip.Current],
+    [Service.None, CargoOfTrip.Current, CargoOfTrip.Current],
+  ])('of service %s lists its cargo by %s after its departure, and by %s after its arrival', (service, ...expected) => {
+    const at = (state: object) => cargoOf(trip({ transportationServiceType: service, ...state }));
+    expect(at({})).toBe(CargoOfTrip.Current);
+    expect([at({ ssDeparted: true }), at({ esArrived: true })]).toEqual(expected);
   });
 });

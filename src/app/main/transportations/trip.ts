@@ -9,15 +9,17 @@ export const tripTitle = (trip: TransportationListDto): string =>
 export const tripRoute = ({ startingPlace, endPlace }: TransportationListDto): string =>
   [startingPlace, endPlace].filter(Boolean).join(' → ');
 
-/** The cargo has left the place where the trip took it: the list shows what was loaded, not what is still there. */
-export function hasLeft({ transportationServiceType, ssDeparted, esArrived }: TransportationListDto): boolean {
-  switch (transportationServiceType) {
-    case Service.MainLine:
-    case Service.ShortDistanceConnection:
-      return !!ssDeparted;
-    case Service.AcceptGoods:
-      return !!esArrived;
-    default:
-      return false;
-  }
+/** How the cargo of a trip is shown: what is on it now, or all that it took along. */
+export enum CargoOfTrip {
+  Current = 1,
+  Loaded = 5,
+}
+
+/** Once the trip has left the station, or brought the cargo there, its list is what it had loaded. */
+export function cargoOf({ transportationServiceType, ssDeparted, esArrived }: TransportationListDto): CargoOfTrip {
+  const isDone =
+    transportationServiceType === Service.AcceptGoods
+      ? esArrived
+      : [Service.MainLine, Service.ShortDistanceConnection].includes(transportationServiceType!) && ssDeparted;
+  return isDone ? CargoOfTrip.Loaded : CargoOfTrip.Current;
 }

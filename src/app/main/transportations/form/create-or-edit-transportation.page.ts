@@ -2,6 +2,9 @@ import { Component, inject, input, signal } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 import { YunManManServiceProxy } from '@api/app-services/yun-man-man-service';
 import type { Id } from '@api/core/record';
+import { SettlementTypeEnum } from '@api/finance/enums';
+import type { SettlementListDto } from '@api/finance/settlement-records';
+import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { ConveyanceTypeEnum } from '@api/trade/enums';
 import { EditTransportationDto } from '@api/transport/transportation-edit';
 import type { TransportationListDto } from '@api/transport/transportation-records';
@@ -15,9 +18,10 @@ import { KivFormPageBase } from '@kiv/form/form-page-base';
 import type { Marks } from '@kiv/form/marks';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { noneStationId } from '@kiv/form/stations';
+import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
-import { costField, costNumbers, costTotal, noCosts, shownCosts, unpaidCost } from '../costs';
+import { costField, costNumbers, costTotal, lackingAtCosts, noCosts, shownCosts } from '../costs';
 import { isOrderNumber, tripOf } from './freight-order';
 import { TransportationEdit } from './transportation-edit.definition';
 import { firstStations, linkStations, withRealStations } from './trip-stations';
@@ -41,6 +45,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   private readonly transportationService = inject(TransportationServiceProxy);
   private readonly billService = inject(BillServiceProxy);
   private readonly yunManManService = inject(YunManManServiceProxy);
+  private readonly settlementService = inject(SettlementServiceProxy);
   private readonly autoNumber = inject(KivAutoNumber);
 
   /** What a new trip is for. */
@@ -54,6 +59,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
   /** The trip's bill is checked. */
   private readonly hasFixedCosts = signal(false);
+  private readonly costSettlements = signal<readonly SettlementListDto[]>([]);
 
   protected read(id: Id) {
     return this.transportationService.getTransportationForEdit(id).pipe(
@@ -91,6 +97,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       const bill = await firstValueFrom(this.billService.getBillForEdit(trip.billId));
       this.hasFixedCosts.set(!!bill?.isChecked);
     }
+    this.costSettlements.set(trip.settlements ?? []);
     linkStations(form, this.kivBranch, this.l('None'));
     form.mark(() => this.marks());
     form.valueChanges('transportationType', () => form.patchValue(noCosts()), 0);
@@ -108,8 +115,13 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     const shown = shownCosts(transportationType);
     const costs = costNumbers.flatMap((n) => {
       const invisible = !shown.includes(n);
+      const settlement = this.settlementOf(n) && {
+        icon: 'wallet-outline',
+        label: this.l('Settlement'),
+        run: () => this.editCostSettlement(n),
+      };
       return [
-        [`CostSection-TransportationCost${n}`, { invisible }],
+        [`CostSection-TransportationCost${n}`, { invisible, action: settlement }],
         [`CostSection-TransportationPaymentUnit${n}`, { invisible }],
       ];
     });
@@ -135,19 +147,30 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     if (order) this.kivDynamicForm.form.enter(tripOf(order, transportationType, !this.hasFixedCosts()));
   }
 
+  private settlementOf(cost: number): SettlementListDto | undefined {
+    const type = SettlementTypeEnum.TransportationCost1 + cost - 1;
+    return this.costSettlements().find(({ settlementType }) => settlementType === type);
+  }
+
+  /** The settlement tells each of its steps, and stays open after most of them. */
+  @preventRepeatedTaps()
+  async editCostSettlement(cost: number): Promise<void> {
+    const { id } = this.settlementOf(cost)!;
+    const { EditSettlementPage } = await import('../../settlements/edit-settlement.page');
+    await this.modal.open(EditSettlementPage, { recordId: id }, async (result?: KivSaved<SettlementListDto>) => {
+      if (!result) return;
+      const settlement = result.saved ?? (await firstValueFrom(this.settlementService.getSettlementForList(id)));
+      if (settlement) this.costSettlements.update((all) => all.map((one) => (one.id === id ? settlement : one)));
+    });
+  }
+
   protected override mayBeSent(): boolean {
     const trip = this.kivDynamicForm.entries;
-    const required = (...titles: string[]): string =>
-      [...titles, 'ThisFieldIsRequired'].map((title) => this.l(title)).join('');
-
     const unitIsRequired = this.tenantSettings.isOn('PaymentUnitIsRequiredWhenCostGreatThanZero');
-    const unpaid = unitIsRequired && Number(trip.costAmount) > 0 && unpaidCost(trip);
-    if (unpaid) {
-      void this.point(`TransportationPaymentUnit${unpaid}`, required(`TransportationCost${unpaid}`, 'PaymentUnit'));
-      return false;
-    }
-    if (Number(trip.cost1) > 0 && !trip.costRemark) {
-      void this.point('TransportationCostRemark', required('TransportationCostRemark'));
+    const lacking = lackingAtCosts(trip, unitIsRequired);
+    if (lacking) {
+      const warning = [...lacking.names, 'ThisFieldIsRequired'].map((name) => this.l(name)).join('');
+      void this.point(lacking.row, warning);
       return false;
     }
     if (this.lacksValue()) return false;

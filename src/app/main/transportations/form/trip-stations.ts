@@ -4,7 +4,7 @@ import type { EditTransportationDto } from '@api/transport/transportation-edit';
 import type { KivBranch } from '@core/branch';
 import type { KivFormOption } from '@kiv/form/definition';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { firstStation, isNoStation, linkStation, stationField, stationOptions } from '@kiv/form/stations';
+import { firstStation, isNoStation, linkStation, stationOptions } from '@kiv/form/stations';
 
 type Trip = Partial<EditTransportationDto>;
 type Branches = Pick<KivBranch, 'current' | 'starting' | 'end'>;
@@ -13,12 +13,20 @@ type Branches = Pick<KivBranch, 'current' | 'starting' | 'end'>;
 const sides = [
   {
     station: 'StartingStation',
+    field: 'startingStationId',
     place: 'StartingPlace',
     branches: 'starting',
     own: Service.DeliverGoods,
     passed: 'passThroughSS',
   },
-  { station: 'EndStation', place: 'EndPlace', branches: 'end', own: Service.AcceptGoods, passed: 'passThroughES' },
+  {
+    station: 'EndStation',
+    field: 'endStationId',
+    place: 'EndPlace',
+    branches: 'end',
+    own: Service.AcceptGoods,
+    passed: 'passThroughES',
+  },
 ] as const;
 type Side = (typeof sides)[number];
 
@@ -43,7 +51,7 @@ export function linkStations(form: KivDynamicForm<EditTransportationDto>, branch
   const free = signal<readonly Side[]>([]);
 
   const optionsOf = (side: Side): KivFormOption[] => {
-    const { transportationServiceType, [stationField(side) as 'endStationId']: station } = form.entries;
+    const { transportationServiceType, [side.field]: station } = form.entries;
     const { current } = branches;
     const isOffered = transportationServiceType === side.own || String(station) === String(current?.id);
     const offered = branches[side.branches];
@@ -53,11 +61,7 @@ export function linkStations(form: KivDynamicForm<EditTransportationDto>, branch
 
   for (const side of sides) {
     linkStation(form, side, () => optionsOf(side), SECTION);
-    form.valueChanges(
-      stationField(side) as 'endStationId',
-      () => free.update((all) => all.filter((one) => one !== side)),
-      0,
-    );
+    form.valueChanges(side.field, () => free.update((all) => all.filter((one) => one !== side)), 0);
   }
   form.mark(() => Object.fromEntries(free().map(({ place }) => [`${SECTION}-${place}`, { readonly: false }])));
   form.valueChanges(
@@ -74,10 +78,9 @@ export function linkStations(form: KivDynamicForm<EditTransportationDto>, branch
 /** The trip as the server knows it: "None" is no station, and a trip passes through those that it has. */
 export function withRealStations(trip: Trip): Trip {
   const result = { ...trip };
-  for (const side of sides) {
-    const field = stationField(side) as 'endStationId';
+  for (const { field, passed } of sides) {
     if (isNoStation(result[field])) result[field] = undefined;
-    else result[side.passed] = true;
+    else result[passed] = true;
   }
   return result;
 }
