@@ -1,6 +1,4 @@
 import {
-  DeliveryUnitEnum,
-  ChargeUnitEnum,
   CarrierTypeEnum,
   DeliveryModeEnum,
   PaymentUnitEnum,
@@ -9,8 +7,9 @@ import {
 } from '@api/waybills/enums';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
+import { cargoSection, partySections, placesAndNotes } from '@kiv/detail/consignment';
 import { longRow as long, row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
-import { formatTime, personAndTime } from '@kiv/format/time';
+import { formatTime } from '@kiv/format/time';
 import { calculate, chargeTotal } from './bill-calculation';
 
 /** What the sections need of their screen. */
@@ -34,7 +33,6 @@ const RECEIPT_STEPS = [
 
 const member = (record: object, name: string): unknown => (record as Record<string, unknown>)[name];
 const lowerFirst = (name: string): string => name[0].toLowerCase() + name.slice(1);
-const measured = (value: number | undefined, unit: string): string => (typeof value === 'number' ? value + unit : '');
 const joined = (...parts: unknown[]): string =>
   parts.filter((part) => part !== undefined && part !== null && part !== '').join(' ');
 
@@ -42,46 +40,12 @@ const joined = (...parts: unknown[]): string =>
 export function billSections(bill: EditBillDto, offer: EditOfferDto | undefined, texts: DetailTexts): DetailSection[] {
   return [
     ...partySections(bill),
-    cargoSection(bill, texts),
+    cargoSection(bill, texts.weightUnit),
     basicSection(bill, texts),
     receiptSection(bill, texts),
     offerSection(bill, offer, texts),
     ...amountSections(bill, offer, texts),
   ];
-}
-
-function partySections(bill: EditBillDto): DetailSection[] {
-  return (['sender', 'receiver'] as const).map((party) => {
-    const heading = party === 'sender' ? '发货方' : '收货方';
-    return {
-      heading,
-      rows: [
-        long(heading, bill[`${party}Name`]),
-        row('联系人', bill[`${party}Contact`]),
-        row('手机', bill[`${party}MobilePhone`]),
-        row('固定电话', bill[`${party}Telephone`]),
-        long('交接地址', bill[`${party}Address`]),
-      ],
-    };
-  });
-}
-
-function cargoSection(bill: EditBillDto, { enumName, weightUnit }: DetailTexts): DetailSection {
-  const rows = [
-    row('品名', bill.cargoName),
-    row('包装', bill.packing),
-    row('尺寸', bill.size),
-    row('件数', bill.numberOfPackage),
-    row('净重', measured(bill.netWeight, weightUnit)),
-    row('毛重', measured(bill.grossWeight, weightUnit)),
-    row('体积', measured(bill.volume, '方')),
-    row('保险价值', bill.insuranceValue),
-    row('交接数量', bill.deliveryAmount),
-    row('交接单位', enumName(DeliveryUnitEnum, bill.deliveryUnit)),
-    row('ChargeAmount', bill.chargeAmount),
-    row('ChargeUnit', enumName(ChargeUnitEnum, bill.chargeUnit)),
-  ];
-  return { heading: '货物', rows };
 }
 
 function basicSection(bill: EditBillDto, { enumName }: DetailTexts): DetailSection {
@@ -92,14 +56,8 @@ function basicSection(bill: EditBillDto, { enumName }: DetailTexts): DetailSecti
     row('DeliveryMode', enumName(DeliveryModeEnum, bill.deliveryMode)),
     row('BillOperationTime', formatTime(bill.operationTime)),
     row('BillNumber', bill.billNumber),
-    row('StartingPlace', bill.startingPlace),
-    row('EndPlace', bill.endPlace),
-    long('AttachNote', bill.attachNote),
-    long('Remark', bill.remark),
-    long('Creation', joined(bill.creator, formatTime(bill.creationTime))),
+    ...placesAndNotes(bill),
   ];
-  if (bill.lastModifier)
-    rows.push(long('LastModification', personAndTime(bill.lastModifier, bill.lastModificationTime)));
   return { heading: 'BascicSection', rows };
 }
 

@@ -1,0 +1,57 @@
+import type { EditOfferDto } from '@api/trade/offer-edit';
+import type { EditBillDto } from '@api/waybills/bill-edit-records';
+import { ChargeUnitEnum, DeliveryUnitEnum } from '@api/waybills/enums';
+import { KivEnum } from '@kiv/enum/enum';
+import { personAndTime } from '@kiv/format/time';
+import { longRow as long, row, type DetailRow, type DetailSection } from './detail-section.component';
+
+type Consignment = EditBillDto | EditOfferDto;
+
+/** Who sends, and who receives. */
+export function partySections(record: Consignment): DetailSection[] {
+  return (['sender', 'receiver'] as const).map((party) => {
+    const heading = party === 'sender' ? '发货方' : '收货方';
+    return {
+      heading,
+      rows: [
+        long(heading, record[`${party}Name`]),
+        row('联系人', record[`${party}Contact`]),
+        row('手机', record[`${party}MobilePhone`]),
+        row('固定电话', record[`${party}Telephone`]),
+        long('交接地址', record[`${party}Address`]),
+      ],
+    };
+  });
+}
+
+export function cargoSection(record: Consignment, weightUnit: string): DetailSection {
+  const measured = (value: number | undefined, unit: string): string => (value ?? '') + unit;
+  const rows = [
+    row('品名', record.cargoName),
+    row('包装', record.packing),
+    row('尺寸', record.size),
+    row('件数', record.numberOfPackage),
+    row('净重', measured(record.netWeight, weightUnit)),
+    row('毛重', measured(record.grossWeight, weightUnit)),
+    row('体积', measured(record.volume, '方')),
+    row('保险价值', record.insuranceValue),
+    row('交接数量', record.deliveryAmount),
+    row('交接单位', KivEnum.getDisplayName(DeliveryUnitEnum, record.deliveryUnit)),
+    row('ChargeAmount', record.chargeAmount),
+    row('ChargeUnit', KivEnum.getDisplayName(ChargeUnitEnum, record.chargeUnit)),
+  ];
+  return { heading: '货物', rows };
+}
+
+/** Where it goes, what was noted, and who wrote it. */
+export function placesAndNotes(record: Consignment): DetailRow[] {
+  const { creator, creationTime, lastModifier, lastModificationTime } = record;
+  return [
+    row('StartingPlace', record.startingPlace),
+    row('EndPlace', record.endPlace),
+    long('AttachNote', record.attachNote),
+    long('Remark', record.remark),
+    long('Creation', personAndTime(creator, creationTime)),
+    ...(lastModifier ? [long('LastModification', personAndTime(lastModifier, lastModificationTime))] : []),
+  ];
+}
