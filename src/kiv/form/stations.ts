@@ -50,6 +50,8 @@ export function linkStation(
 ): void {
   const field = stationField(side);
   const prefix = section && section + '-';
+  // In a stored record no station is an empty id.
+  if (isNoStation(form.entries[field])) form.form.accept({ [field]: noneStationId });
   form.mark(() => ({
     [prefix + side.station]: { options: options() },
     [prefix + side.place]: { readonly: !isNoStation(form.entries[field]) },
