@@ -68,8 +68,9 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     else void this.toast.success(this.l(upperFirst(field) + 'Updated', sent ?? '', given), 5000);
   }
 
+  /** Also of a form that an approval has just locked. */
   protected override hasChanges(): boolean {
-    return !this.isStored && !this.readonly() && this.kivDynamicForm.form.hasChanges;
+    return !this.isStored && this.kivDynamicForm.form.hasChanges;
   }
 
   async ngOnInit(): Promise<void> {
