@@ -28,12 +28,15 @@ export function nameOf(enumeration: string, value: unknown): string {
   return texts[member] ?? '';
 }
 
+/** Steps that nobody has taken yet. */
+const untaken = { isChecked: false, isApproved1: false, isApproved2: false, isApproved3: false };
+
 /** A stored record as the server answers with it. */
 export const showing =
   (kind: Kind) =>
   (row: Row, call: Call): Row => {
     const names = Object.entries(kind.named ?? {}).map(([field, type]) => [field + 'Name', nameOf(type, row[field])]);
-    return { ...row, ...Object.fromEntries(names), ...kind.shown?.(row, call) };
+    return { ...untaken, ...row, ...Object.fromEntries(names), ...kind.shown?.(row, call) };
   };
 
 /** The records that a query finds, newest first. */
