@@ -86,6 +86,18 @@ export class Clerk {
     await this.page.getByRole('radio', { name: option, exact: true }).click();
     await this.answer('确定');
   }
+  /** A notification arrives and opens the record that it is about. */
+  async notify(objectType: string, id: string): Promise<void> {
+    await expect(this.page.locator('ion-menu')).toBeAttached(); // notifications are followed from now on
+    await this.page.waitForLoadState('networkidle');
+    await this.page.evaluate(
+      (extras) => {
+        const event = new Event('jpush.receiveNotification');
+        document.dispatchEvent(Object.assign(event, { aps: {}, extras }));
+      },
+      { objectType, id },
+    );
+  }
   async openMenu(): Promise<void> {
     await this.page.getByRole('button', { name: '菜单' }).click();
     await expect(this.page.locator('ion-menu')).toHaveClass(/show-menu/);

@@ -20,17 +20,9 @@ async function savePassword(clerk: Clerk, answer?: { contentType: string; body: 
   return release;
 }
 
-/** A notification opens the bill that it is about. */
-async function notify({ page }: Clerk): Promise<void> {
-  await page.evaluate(() => {
-    const event = new Event('jpush.receiveNotification');
-    document.dispatchEvent(Object.assign(event, { aps: {}, extras: { objectType: '12000', id: '1000' } }));
-  });
-}
-
 test('a save that ends under a newer screen closes its own screen', async ({ clerk, page }) => {
   const answer = await savePassword(clerk);
-  await notify(clerk);
+  await clerk.notify('12000', '1000');
   await expect(page.locator('app-bill-detail .kiv-section').first()).toBeVisible();
   answer();
   await expect(page.locator('app-change-password')).toHaveCount(0);
@@ -44,7 +36,7 @@ test('a save that ends under a newer screen closes its own screen', async ({ cle
 test('what comes up during a wait can be answered, and the wait goes on', async ({ clerk, page }) => {
   await clerk.refuse('Bill/GetBillForEdit', '没有权限');
   const answer = await savePassword(clerk);
-  await notify(clerk);
+  await clerk.notify('12000', '1000');
   await clerk.dialog('没有权限').getByRole('button', { name: '确定' }).click();
   await expect(clerk.dialog('没有权限')).toHaveCount(0);
   await expect(page.locator('.kiv-loading')).toBeVisible();
