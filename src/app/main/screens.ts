@@ -36,8 +36,13 @@ const stock: Screen['shows'] = {
 /** In the order of the menu. The bills come with the client, the others load when they are first opened. */
 export const screens: Screen[] = [
   screen('BusinessOverview', 'Statistics', 'tubiao-shengchantongji', 'business-overview', []),
-  screen('AppointmentOrders', 'AppointmentOrders', 'yuyue', 'appointment-orders', ['AppointmentOrder']),
-  screen('Offers', 'Offers', 'jisuanqi', 'offers', ['Offer']),
+  screen('AppointmentOrders', 'AppointmentOrders', 'yuyue', 'appointment-orders', ['AppointmentOrder'], {
+    loadComponent: () =>
+      import('./appointment-orders/appointment-order-list.page').then((m) => m.AppointmentOrderListPage),
+  }),
+  screen('Offers', 'Offers', 'jisuanqi', 'offers', ['Offer'], {
+    loadComponent: () => import('./offers/offer-list.page').then((m) => m.OfferListPage),
+  }),
   screen('Bills', 'Bills', 'notetext', 'bills', ['Bill'], { component: BillListPage }),
   screen('Transportations', 'Transportations', 'huoche', 'transportations', ['Transportation'], {
     loadComponent: () => import('./transportations/transportation-list.page').then((m) => m.TransportationListPage),

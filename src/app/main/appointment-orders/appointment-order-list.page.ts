@@ -1,0 +1,54 @@
+import { Component, inject } from '@angular/core';
+import { GetAppointmentOrdersInput } from '@api/trade/appointment-order-query';
+import type { AppointmentOrderListDto } from '@api/trade/appointment-order-records';
+import { AppointmentOrderServiceProxy } from '@api/trade/appointment-order-service';
+import { periodOf } from '@kiv/format/period';
+import { KivListFrameComponent } from '@kiv/list/list-frame.component';
+import { KivListManger, type PageRequest } from '@kiv/list/list-manager';
+import { KivListPageBase } from '@kiv/list/list-page-base';
+import { KivListRowComponent } from '@kiv/list/list-row.component';
+import { KivRowDirective } from '@kiv/list/row.directive';
+
+/** What customers have ordered in advance, at whichever branch. */
+@Component({
+  selector: 'app-appointment-order-list',
+  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective],
+  providers: [KivListManger],
+  template: `
+    <kiv-list-frame heading="AppointmentOrders" [page]="this">
+      <kiv-list-row
+        *kivRow="let order of kivListManger"
+        [text]="order.cargoName"
+        [note]="parties(order)"
+        (open)="openRecord(order)"
+      />
+    </kiv-list-frame>
+  `,
+})
+export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderListDto, GetAppointmentOrdersInput> {
+  private readonly appointmentOrderServiceProxy = inject(AppointmentOrderServiceProxy);
+
+  readonly query = new GetAppointmentOrdersInput();
+  override readonly drawer = () => import('./appointment-order-query.page').then((m) => m.AppointmentOrderQueryPage);
+  override readonly form = () => import('./appointment-order-detail.page').then((m) => m.AppointmentOrderDetailPage);
+  readonly ask = (input: GetAppointmentOrdersInput) => this.appointmentOrderServiceProxy.getAppointmentOrders(input);
+
+  protected override conditions(): Partial<GetAppointmentOrdersInput> {
+    return periodOf(this.query, 'creationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+  }
+
+  override branchChange(): void {
+    // The orders belong to no branch.
+  }
+  protected override fill(input: GetAppointmentOrdersInput, { skipCount, maxResultCount, sorting }: PageRequest): void {
+    Object.assign(input, { skipCount, maxResultCount, sorting });
+  }
+
+  protected parties({ senderName, receiverName }: AppointmentOrderListDto): string {
+    return [senderName, receiverName].filter(Boolean).join(' → ');
+  }
+
+  override async openRecord(appointmentOrder: AppointmentOrderListDto): Promise<void> {
+    await this.openForm({ appointmentOrder });
+  }
+}

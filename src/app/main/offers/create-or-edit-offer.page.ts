@@ -1,0 +1,158 @@
+import { Component, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { AutoNumberServiceProxy } from '@api/app-services/auto-number-service';
+import { AutoNumberTypeEnum } from '@api/app-services/enums';
+import type { Id } from '@api/core/record';
+import { ConveyanceTypeEnum } from '@api/trade/enums';
+import { CreateOrUpdateOfferDto, EditOfferDto } from '@api/trade/offer-edit';
+import type { OfferListDto } from '@api/trade/offer-records';
+import { OfferServiceProxy } from '@api/trade/offer-service';
+import { ChargeUnitEnum, DeliveryUnitEnum, StartingOrEndPointEnum } from '@api/waybills/enums';
+import { AppLocalizePipe } from '@core/localization';
+import { KivEnum } from '@kiv/enum/enum';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
+import { KivFormPageBase } from '@kiv/form/form-page-base';
+import { KivNamedTemplateDirective } from '@kiv/form/named-template';
+import { firstStation, isNoStation, linkStation, stationOptions } from '@kiv/form/stations';
+import { KivMoneyPipe, KivPercentPrecisionPipe } from '@kiv/format/precision.pipes';
+import { now } from '@platform/date';
+import { contractRows, OfferEdit } from './offer-edit.definition';
+import { offerLadder } from './offer-ladder';
+import { priceFields, totalsOf } from './offer-prices';
+
+const start = { station: 'StartingStation', place: 'StartingPlace' };
+const end = { station: 'EndStation', place: 'EndPlace' };
+
+/** An offer, to enter or to correct. */
+@Component({
+  selector: 'app-create-or-edit-offer',
+  imports: [AppLocalizePipe, KivFormFrameComponent, KivNamedTemplateDirective],
+  providers: [KivDynamicForm],
+  template: `
+    <kiv-form-frame heading="Offer" [page]="this">
+      <ng-template kivNamedTemplate name="total" let-item="item">
+        {{ item.title | localize }}
+        @if (total(item.title); as total) {
+          ({{ total }})
+        }
+      </ng-template>
+    </kiv-form-frame>
+  `,
+})
+export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferListDto> {
+  private readonly offerServiceProxy = inject(OfferServiceProxy);
+  private readonly autoNumberServiceProxy = inject(AutoNumberServiceProxy);
+  private readonly money = inject(KivMoneyPipe);
+  private readonly percent = inject(KivPercentPrecisionPipe);
+
+  protected readonly definition = OfferEdit;
+  protected readonly rights = 'Pages.Tenant.Offers';
+  protected override readonly numberField = 'offerNumber';
+  override readonly ladder = offerLadder<EditOfferDto>();
+
+  protected readonly read = (id: Id) => this.offerServiceProxy.getOfferForEdit(id);
+
+  protected async create(): Promise<EditOfferDto> {
+    const { current: branch, starting, end: ends } = this.kivBranch;
+    const byDefault = (name: string): number | undefined => this.tenantSettings.int('OfferDefault' + name);
+    const offer = new EditOfferDto({
+      branchId: branch?.id,
+      isContracted: false,
+      carrierType: byDefault('CarrierType'),
+      startingPoint: StartingOrEndPointEnum.None,
+      endPoint: StartingOrEndPointEnum.None,
+      transportationMode: byDefault('TransportationMode'),
+      routeType: byDefault('RouteType'),
+      conveyanceType: ConveyanceTypeEnum.None,
+      deliveryMode: byDefault('DeliveryMode'),
+      paymentMode: byDefault('PaymentMode'),
+      operationTime: now(),
+      deliveryUnit: DeliveryUnitEnum.None,
+      chargeUnit: byDefault('ChargeUnit'),
+      feeAmountUnitPrice: 0,
+      costAmountUnitPrice: 0,
+      grossProfitUnitPrice: 0,
+      grossProfitMargin: 0,
+      ...firstStation(start, starting),
+      ...firstStation(end, ends),
+    });
+    if (this.tenantSettings.isOn('OfferAutoNumber')) {
+      const { OfferNumber } = AutoNumberTypeEnum;
+      const number = this.autoNumberServiceProxy.getAutoNumber(branch?.id, branch?.shortName, OfferNumber);
+      offer.offerNumber = (await firstValueFrom(number)) ?? undefined;
+    }
+    return offer;
+  }
+
+  protected override isLocked({ isApproved1 }: Partial<EditOfferDto>): boolean {
+    return this.tenantSettings.isOn('ApprovedOfferIsReadOnly') && !!isApproved1;
+  }
+
+  protected override prepare(offer: EditOfferDto): void {
+    const form = this.kivDynamicForm;
+    const weight = { fieldAppend: this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg' };
+    const number = { readonly: this.tenantSettings.isOn('OfferNumberIsReadOnly') };
+    form.mark(() => {
+      const contract = { invisible: !form.entries.isContracted };
+      return {
+        ...Object.fromEntries(contractRows.map(({ title }) => ['ContractSection-' + title, contract])),
+        'CargoSection-NetWeight': weight,
+        'CargoSection-GrossWeight': weight,
+        'BascicSection-OfferNumber': number,
+      };
+    });
+    form.valueChanges('isContracted', (isContracted) => this.startContract(!!isContracted), 0);
+
+    for (const [side, branches] of [
+      [start, this.kivBranch.starting],
+      [end, this.kivBranch.end],
+    ] as const) {
+      const options = stationOptions(side, branches, this.l('None'), offer);
+      linkStation(form, side, () => options, 'BascicSection');
+    }
+
+    const decimals = this.tenantSettings.int('UnitPricePrecision') ?? NaN;
+    for (const side of ['fee', 'cost'] as const)
+      form.valueChanges(priceFields(side), () => form.patchValue(totalsOf(side, form.entries, decimals)));
+  }
+
+  protected override mayBeSent(): boolean {
+    if (this.lacksValue()) return false;
+    const { startingStationId, endStationId } = this.kivDynamicForm.entries;
+    const isCircle = !isNoStation(startingStationId) && String(startingStationId) === String(endStationId);
+    if (isCircle) void this.alert.warn(this.l('StartingStationAndEndStationCanNotBeSame'));
+    return !isCircle;
+  }
+
+  protected store(entered: Partial<EditOfferDto>) {
+    const offer = new CreateOrUpdateOfferDto(entered);
+    for (const field of ['startingStationId', 'endStationId'] as const)
+      if (isNoStation(offer[field])) offer[field] = undefined;
+    return this.offerServiceProxy.createOrUpdateOffer(offer);
+  }
+
+  /** A contract begins now, until the user says otherwise. */
+  private startContract(isContracted: boolean): void {
+    const time = isContracted ? now() : undefined;
+    this.kivDynamicForm.patchValue({
+      contractTime: time,
+      contractTermFrom: time,
+      contractTermTo: time,
+      contractNumber: undefined,
+      contractRemark: undefined,
+    });
+  }
+
+  /** What the prices of a section come to, such as "合计 12.5 元/吨"; nothing while they come to nothing. */
+  protected total(section: string): string {
+    const offer = this.kivDynamicForm.entries;
+    const unit = offer.chargeUnit ? '/' + KivEnum.getDisplayName(ChargeUnitEnum, offer.chargeUnit) : '';
+    const price = (key: string, amount?: number): string =>
+      amount ? `${this.l(key)} ${this.money.transform(amount)}${unit}` : '';
+    if (section === 'FeeUnitPriceSection') return price('Total', offer.feeAmountUnitPrice);
+    if (section === 'CostUnitPriceSection') return price('Total', offer.costAmountUnitPrice);
+    const profit = price('GrossProfit', offer.grossProfitUnitPrice);
+    return profit && `${profit}, ${this.l('GrossProfitMargin')} ${this.percent.transform(offer.grossProfitMargin)}`;
+  }
+}

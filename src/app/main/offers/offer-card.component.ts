@@ -1,0 +1,52 @@
+import { Component, inject, input, output } from '@angular/core';
+import type { OfferListDto } from '@api/trade/offer-records';
+import { AppLocalizePipe } from '@core/localization';
+import { TenantSettings } from '@core/tenant-settings';
+import { KivCardHeaderComponent } from '@kiv/card/card-header.component';
+import { KivRouteComponent } from '@kiv/card/route.component';
+import { KivPercentPipe } from '@kiv/format/precision.pipes';
+
+/** One offer of the list. The buttons of the check and the approvals are its content. */
+@Component({
+  selector: 'app-offer-card',
+  host: { class: 'kiv-card', '(click)': 'open.emit()' },
+  imports: [AppLocalizePipe, KivCardHeaderComponent, KivPercentPipe, KivRouteComponent],
+  template: `
+    @let price = offer();
+    <kiv-card-header [text]="price.cargoName" [size]="price.size" [label]="price.offerNumber" />
+    <div class="kiv-card-content">
+      <div class="kiv-grid ug-content-between">
+        <span>单号 : {{ price.offerNumber }}</span>
+        @if (price.isContracted) {
+          <span class="kiv-medium">{{ 'IsContracted' | localize }}</span>
+        }
+      </div>
+      <div>
+        <span class="kiv-done">毛利</span>
+        = 应收 {{ price.feeAmountUnitPrice }} - 应付 {{ price.costAmountUnitPrice }} =
+        <b class="kiv-done"
+          >{{ price.grossProfitUnitPrice }} {{ monetaryUnit
+          }}{{ price.chargeUnit ? '/' + price.chargeUnitName : '' }}</b
+        >
+      </div>
+      <div class="kiv-done">毛利率 : {{ price.grossProfitMargin | kivPercent }}</div>
+    </div>
+    <kiv-route
+      [from]="price.startingPlace"
+      [sender]="price.senderName"
+      [to]="price.endPlace"
+      [receiver]="price.receiverName"
+    />
+    <ng-content />
+  `,
+  styles: `
+    b {
+      white-space: nowrap;
+    }
+  `,
+})
+export class OfferCardComponent {
+  readonly offer = input.required<OfferListDto>();
+  readonly open = output<void>();
+  protected readonly monetaryUnit = inject(TenantSettings).text('MonetaryUnit');
+}

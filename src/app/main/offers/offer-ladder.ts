@@ -1,0 +1,14 @@
+import { inject } from '@angular/core';
+import type { OfferListDto } from '@api/trade/offer-records';
+import { OfferServiceProxy } from '@api/trade/offer-service';
+import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
+
+/** The check and the approvals of offers. */
+export const offerLadder = <T extends Checkable & { offerNumber?: string }>(): KivLadder<T, OfferListDto> =>
+  new KivLadder<T, OfferListDto>({
+    entity: 'Offer',
+    number: (offer) => offer.offerNumber,
+    permissions: 'Pages.Tenant.Offers',
+    mustBeChecked: 'TenantSettingNames.OfferMustBeCheckedBeforeApproved',
+    service: inject(OfferServiceProxy),
+  });
