@@ -95,7 +95,7 @@ export class AppointmentOrderDetailPage extends KivModalPageBase<KivSaved<Appoin
     const order = await firstValueFrom(
       this.appointmentOrderServiceProxy.getAppointmentOrderForEdit(this.recordId(), tenantId),
     );
-    if (!order) throw new Error('The server sent no record.');
+    if (!order?.id) throw new Error('The server sent no record.');
     return {
       ...order,
       appointmentOrderTypeName: KivEnum.getDisplayName(AppointmentOrderTypeEnum, order.appointmentOrderType),

@@ -21,8 +21,10 @@ import { contractRows, OfferEdit } from './offer-edit.definition';
 import { offerLadder } from './offer-ladder';
 import { priceFields, totalsOf } from './offer-prices';
 
-const start = { station: 'StartingStation', place: 'StartingPlace' };
-const end = { station: 'EndStation', place: 'EndPlace' };
+const sides = [
+  { station: 'StartingStation', place: 'StartingPlace', branches: 'starting' },
+  { station: 'EndStation', place: 'EndPlace', branches: 'end' },
+] as const;
 
 /** An offer, to enter or to correct. */
 @Component({
@@ -54,7 +56,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
   protected readonly read = (id: Id) => this.offerServiceProxy.getOfferForEdit(id);
 
   protected async create(): Promise<EditOfferDto> {
-    const { current: branch, starting, end: ends } = this.kivBranch;
+    const branch = this.kivBranch.current;
     const byDefault = (name: string): number | undefined => this.tenantSettings.int('OfferDefault' + name);
     const offer = new EditOfferDto({
       branchId: branch?.id,
@@ -74,8 +76,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
       costAmountUnitPrice: 0,
       grossProfitUnitPrice: 0,
       grossProfitMargin: 0,
-      ...firstStation(start, starting),
-      ...firstStation(end, ends),
+      ...Object.assign({}, ...sides.map((side) => firstStation(side, this.kivBranch[side.branches]))),
     });
     if (this.tenantSettings.isOn('OfferAutoNumber')) {
       const { OfferNumber } = AutoNumberTypeEnum;
@@ -104,11 +105,8 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
     });
     form.valueChanges('isContracted', (isContracted) => this.startContract(!!isContracted), 0);
 
-    for (const [side, branches] of [
-      [start, this.kivBranch.starting],
-      [end, this.kivBranch.end],
-    ] as const) {
-      const options = stationOptions(side, branches, this.l('None'), offer);
+    for (const side of sides) {
+      const options = stationOptions(side, this.kivBranch[side.branches], this.l('None'), offer);
       linkStation(form, side, () => options, 'BascicSection');
     }
 
@@ -121,7 +119,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
     if (this.lacksValue()) return false;
     const { startingStationId, endStationId } = this.kivDynamicForm.entries;
     const isCircle = !isNoStation(startingStationId) && String(startingStationId) === String(endStationId);
-    if (isCircle) void this.alert.warn(this.l('StartingStationAndEndStationCanNotBeSame'));
+    if (isCircle) void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
     return !isCircle;
   }
 
