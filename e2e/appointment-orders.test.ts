@@ -9,6 +9,12 @@ test('a changed reply is stored, and the customer is reminded if the clerk wants
   const queries = clerk.watch('AppointmentOrder/GetAppointmentOrders');
   const reminders = clerk.watch('AppointmentOrder/SendAppointmentOrderTemplateMessage');
   await clerk.open('/app/main/appointment-orders');
+  await expect(rows(clerk).first()).toBeVisible();
+  await clerk.openMenu();
+  await page.getByRole('button', { name: '网点' }).click();
+  await page.getByRole('radio', { name: '成都双流网点' }).click();
+  await clerk.answer('确定');
+  await page.locator('ion-menu ion-item').first().click();
   await rows(clerk).first().click();
   await expect(detail(clerk)).toContainText('网上下单');
   const reply = detail(clerk).getByLabel('回复');
@@ -32,6 +38,7 @@ test('a changed reply is stored, and the customer is reminded if the clerk wants
   await save.click();
   await expect(detail(clerk)).toHaveCount(0);
   await expect(clerk.dialog(reminder)).toHaveCount(0);
+  // The orders are those of every branch.
   expect(queries).toHaveLength(1);
   expect(queries[0]).not.toHaveProperty('branchId');
 });

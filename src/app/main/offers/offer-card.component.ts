@@ -1,18 +1,18 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { OfferListDto } from '@api/trade/offer-records';
 import { AppLocalizePipe } from '@core/localization';
-import { TenantSettings } from '@core/tenant-settings';
 import { KivCardHeaderComponent } from '@kiv/card/card-header.component';
 import { KivRouteComponent } from '@kiv/card/route.component';
-import { KivPercentPipe } from '@kiv/format/precision.pipes';
+import { KivMoneyPipe, KivPercentPipe } from '@kiv/format/precision.pipes';
 
 /** One offer of the list. The buttons of the check and the approvals are its content. */
 @Component({
   selector: 'app-offer-card',
   host: { class: 'kiv-card', '(click)': 'open.emit()' },
-  imports: [AppLocalizePipe, KivCardHeaderComponent, KivPercentPipe, KivRouteComponent],
+  imports: [AppLocalizePipe, KivCardHeaderComponent, KivMoneyPipe, KivPercentPipe, KivRouteComponent],
   template: `
     @let price = offer();
+    @let unit = price.chargeUnit ? '/' + price.chargeUnitName : '';
     <kiv-card-header [text]="price.cargoName" [size]="price.size" [label]="price.offerNumber" />
     <div class="kiv-card-content">
       <div class="kiv-grid ug-content-between">
@@ -24,10 +24,7 @@ import { KivPercentPipe } from '@kiv/format/precision.pipes';
       <div>
         <span class="kiv-done">毛利</span>
         = 应收 {{ price.feeAmountUnitPrice }} - 应付 {{ price.costAmountUnitPrice }} =
-        <b class="kiv-done"
-          >{{ price.grossProfitUnitPrice }} {{ monetaryUnit
-          }}{{ price.chargeUnit ? '/' + price.chargeUnitName : '' }}</b
-        >
+        <b class="kiv-done">{{ price.grossProfitUnitPrice | kivMoney }}{{ unit }}</b>
       </div>
       <div class="kiv-done">毛利率 : {{ price.grossProfitMargin | kivPercent }}</div>
     </div>
@@ -48,5 +45,4 @@ import { KivPercentPipe } from '@kiv/format/precision.pipes';
 export class OfferCardComponent {
   readonly offer = input.required<OfferListDto>();
   readonly open = output<void>();
-  protected readonly monetaryUnit = inject(TenantSettings).text('MonetaryUnit');
 }
