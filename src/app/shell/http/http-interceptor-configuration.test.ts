@@ -1,7 +1,7 @@
 import { HttpHeaders, HttpResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { blobToText } from '@api/core/service';
+import { bodyToText } from '@api/core/service';
 import { HttpErrorMessenger } from './http-error-messenger';
 import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
 
@@ -22,7 +22,7 @@ it.each([
   const answer = new HttpResponse({ status: 200, headers, body: new Blob([content], { type }) });
   const read = TestBed.inject(HttpInterceptorConfiguration).unwrap(answer);
   const text = await read.then(
-    ({ body }) => firstValueFrom(blobToText(body)),
+    ({ body }) => firstValueFrom(bodyToText(body)),
     () => undefined,
   );
   expect(text).toBe(expected);

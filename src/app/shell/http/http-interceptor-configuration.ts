@@ -1,7 +1,7 @@
 import { HttpErrorResponse, HttpHeaders, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { blobToText, jsonBlob } from '@api/core/service';
+import { bodyToText, isBody, jsonBody, type Body } from '@api/core/service';
 import { loadPage } from '@core/load-page';
 import { startUp } from '@core/start-up-phase';
 import { KivLogService } from '@kiv/messages/log';
@@ -42,29 +42,29 @@ export class HttpInterceptorConfiguration {
    * The answer without its envelope. An envelope that holds a failure makes the request fail, whatever its status, and so
    * does a page: the server never sends one, but a proxy or a hotel's network does.
    */
-  async unwrap(response: HttpResponse<Blob>): Promise<HttpResponse<Blob>> {
+  async unwrap(response: HttpResponse<Body>): Promise<HttpResponse<Body>> {
     const { body } = response;
     if (body?.size && body.type.includes('text/html')) {
       void this.showError(defaultError);
       throw failureOf(response);
     }
     if (!body?.type.includes('application/json')) return response;
-    const text = await firstValueFrom(blobToText(body));
+    const text = await firstValueFrom(bodyToText(body));
     if (!text) return response;
     const content = this.parseAnswer(text) ?? {};
-    if (!this.isJson(response.headers) || !isEnvelope(content)) return response.clone({ body: jsonBlob(content) });
+    if (!this.isJson(response.headers) || !isEnvelope(content)) return response.clone({ body: jsonBody(content) });
     if (!content.success) {
       this.handleEnvelopeError(content, response.status);
       throw failureOf(response);
     }
     if (content.targetUrl) this.goTo(content.targetUrl);
-    return response.clone({ body: jsonBlob(content.result ?? null) });
+    return response.clone({ body: jsonBody(content.result ?? null) });
   }
 
   /** Tells the user why a request failed; the caller still gets the failure as it was. */
   async handleFailure(failure: HttpErrorResponse): Promise<void> {
-    if (!(failure.error instanceof Blob)) return;
-    const content = parse(await firstValueFrom(blobToText(failure.error)));
+    if (!isBody(failure.error)) return;
+    const content = parse(await firstValueFrom(bodyToText(failure.error)));
     if (this.isJson(failure.headers, false) && isEnvelope(content)) {
       this.handleEnvelopeError(content, failure.status);
       return;
@@ -108,7 +108,7 @@ export class HttpInterceptorConfiguration {
   }
 }
 
-function failureOf({ body, headers, status, statusText, url }: HttpResponse<Blob>): HttpErrorResponse {
+function failureOf({ body, headers, status, statusText, url }: HttpResponse<Body>): HttpErrorResponse {
   return new HttpErrorResponse({ error: body, headers, status, statusText, url: url ?? undefined });
 }
 

@@ -8,6 +8,7 @@ import {
 } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, from, mergeMap, of, throwError, type Observable } from 'rxjs';
+import type { Body } from '@api/core/service';
 import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
 import { PLAIN_ANSWER } from '@core/plain-answer';
 import { startUp } from '@core/start-up-phase';
@@ -25,7 +26,7 @@ export class NetworkAwareHttpInterceptor implements HttpInterceptor {
     return next.handle(withHeaders(request)).pipe(
       catchError((failure: unknown) => from(this.tell(failure)).pipe(mergeMap(() => throwError(() => failure)))),
       mergeMap((event) =>
-        event instanceof HttpResponse ? from(this.configuration.unwrap(event as HttpResponse<Blob>)) : of(event),
+        event instanceof HttpResponse ? from(this.configuration.unwrap(event as HttpResponse<Body>)) : of(event),
       ),
     );
   }

@@ -1,6 +1,6 @@
 import { HttpErrorResponse, HttpResponse, type HttpInterceptorFn } from '@angular/common/http';
 import { catchError, map, throwError } from 'rxjs';
-import { bodyBlob } from '@api/core/service';
+import { bodyOf } from '@api/core/service';
 
 /**
  * Fetches binary bodies as plain bytes. The web view keeps a blob in another process: reading it back takes a slow phone
@@ -11,18 +11,18 @@ export const rawBodyInterceptor: HttpInterceptorFn = (request, next) => {
   return next(request.clone({ responseType: 'arraybuffer' })).pipe(
     map((event) =>
       event instanceof HttpResponse && event.body instanceof ArrayBuffer
-        ? event.clone({ body: bodyBlob(event.body, event.headers.get('Content-Type')) })
+        ? event.clone({ body: bodyOf(event.body, event.headers.get('Content-Type')) })
         : event,
     ),
-    catchError((failure: unknown) => throwError(() => withBlob(failure))),
+    catchError((failure: unknown) => throwError(() => withBody(failure))),
   );
 };
 
-function withBlob(failure: unknown): unknown {
+function withBody(failure: unknown): unknown {
   if (!(failure instanceof HttpErrorResponse && failure.error instanceof ArrayBuffer)) return failure;
   const { error, headers, status, statusText, url } = failure;
   return new HttpErrorResponse({
-    error: bodyBlob(error, headers.get('Content-Type')),
+    error: bodyOf(error, headers.get('Content-Type')),
     headers,
     status,
     statusText,

@@ -8,7 +8,7 @@ import type { RecordClass } from './record';
 /** The address of the server in use; every path is appended to it. */
 export const API_BASE_URL = new InjectionToken<string>('API_BASE_URL');
 
-type Answer = HttpResponse<Blob> | HttpErrorResponse;
+type Answer = HttpResponse<Body> | HttpErrorResponse;
 type Query = Record<string, unknown>;
 
 class Required {
@@ -179,7 +179,7 @@ function bodyText(value: unknown): string {
 function processAnswer<T>(operation: Operation<never, T>, response: Answer): Observable<T | null> {
   const failed = response instanceof HttpErrorResponse;
   const content = failed ? response.error : response.body;
-  const text$ = blobToText(content instanceof Blob ? content : null);
+  const text$ = bodyToText(isBody(content) ? content : null);
   if (!failed && response.status === 204) return of(null);
   return text$.pipe(
     mergeMap((text) => {
@@ -199,32 +199,38 @@ function headerMap(headers: HttpHeaders): Record<string, string> {
   return Object.fromEntries(headers.keys().map((key) => [key, headers.get(key) ?? '']));
 }
 
-/** The texts of bodies that were made here. */
-const texts = new WeakMap<Blob, string>();
-
 /**
- * Passes for a blob without being one: the web view keeps each real one in another process, and a slow phone waits for
+ * A body of JSON never becomes a blob: the web view keeps those in another process, and a slow phone would wait for
  * that several times before the first screen stands.
  */
-function textBlob(text: string, type: string): Blob {
-  const blob = Object.create(Blob.prototype, { type: { value: type } }) as Blob;
-  texts.set(blob, text);
-  return blob;
+export class TextBody {
+  readonly size: number;
+
+  constructor(
+    readonly text: string,
+    readonly type: string,
+  ) {
+    this.size = text.length;
+  }
+}
+export type Body = Blob | TextBody;
+
+export function jsonBody(value: unknown): Body {
+  return new TextBody(JSON.stringify(value), 'application/json');
 }
 
-export function jsonBlob(value: unknown): Blob {
-  return textBlob(JSON.stringify(value), 'application/json');
-}
-
-export function bodyBlob(content: ArrayBuffer, type: string | null): Blob {
-  if (type?.includes('json')) return textBlob(new TextDecoder().decode(content), type);
+export function bodyOf(content: ArrayBuffer, type: string | null): Body {
+  if (type?.includes('json')) return new TextBody(new TextDecoder().decode(content), type);
   return new Blob([content], { type: type ?? '' });
 }
 
+export function isBody(value: unknown): value is Body {
+  return value instanceof TextBody || value instanceof Blob;
+}
+
 /** Older web views have no `Blob.text()`. */
-export function blobToText(content: Blob | null | undefined): Observable<string> {
-  const known = content ? texts.get(content) : '';
-  if (known !== undefined) return of(known);
+export function bodyToText(body: Body | null): Observable<string> {
+  if (!body || body instanceof TextBody) return of(body?.text ?? '');
   return new Observable((observer) => {
     const reader = new FileReader();
     reader.onload = () => {
@@ -232,7 +238,7 @@ export function blobToText(content: Blob | null | undefined): Observable<string>
       observer.complete();
     };
     reader.onerror = () => observer.error(reader.error);
-    reader.readAsText(content!);
+    reader.readAsText(body);
   });
 }
 
