@@ -151,7 +151,7 @@ for (const path of ['/app', '/dashboard'])
     await clerk.open(path);
     await expect(page.locator('app-dashboard')).toContainText('admin');
     await clerk.openMenu();
-    await page.locator('ion-menu').getByText('运单').click();
+    await page.locator('ion-menu').getByText('运单', { exact: true }).click();
     await expect(clerk.bills).toHaveCount(17);
   });
 
