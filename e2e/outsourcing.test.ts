@@ -23,6 +23,10 @@ test('a bill is handed to a partner, after a question, and its card tells so', a
     外包送货费: '0.2',
   }))
     await form(clerk).getByLabel(label, { exact: true }).fill(text);
+  await form(clerk).getByRole('button', { name: '位置' }).click();
+  await expect(page.getByText('上海青浦网点 发站库存')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(page.locator('app-object-position')).toHaveCount(0);
 
   await save(clerk);
   await expect(clerk.dialog('保存后货物将转到发站代理')).toBeVisible();

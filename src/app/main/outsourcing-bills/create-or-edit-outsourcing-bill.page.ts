@@ -15,6 +15,7 @@ import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { KivPaymentMode } from '@kiv/form/payment-mode';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { KivMoneyPipe } from '@kiv/format/precision.pipes';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
 import { fixedSection, OutsourcingBillEdit } from './outsourcing-bill.definition';
 import {
@@ -36,6 +37,12 @@ import {
     <kiv-form-frame heading="OutsourcingBill" [page]="this">
       <ng-template kivNamedTemplate name="billValue" let-item="item">
         <kiv-text-row [heading]="item.title" [text]="billValue(item.params)" />
+      </ng-template>
+      <ng-template kivNamedTemplate name="objectPositions">
+        <button type="button" class="kiv-input-list-item" (click)="showObjectPosition()">
+          <span class="ugc-auto kiv-input-list-item-select">{{ bill().cargoName }}</span>
+          <span class="kiv-tag">位置</span>
+        </button>
       </ng-template>
       <ng-template kivNamedTemplate name="feeSection" let-item="item">
         {{ item.title | localize }} ({{ 'Total' | localize }} {{ fees() | kivMoney }})
@@ -64,10 +71,25 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
   protected readonly costs = computed(() => costTotal(this.kivDynamicForm.value));
   protected readonly isBalanced = computed(() => areSameAmounts(this.fees(), this.costs()));
 
+  private readonly paymentMode = new KivPaymentMode(
+    this.kivDynamicForm,
+    {
+      title: 'OutsourcingPaymentMode',
+      modes: OutsourcingPaymentModeEnum,
+      amount: 'cost',
+      section: 'OutsourcingBillCostSection',
+    },
+    this.fees,
+  );
+  private readonly receivable = computed(() =>
+    receivableOf(this.bill(), this.tenantSettings.text('ChargesOfBillForReceiver')),
+  );
+
   protected readonly read = (id: Id) => this.outsourcingBillServiceProxy.getOutsourcingBillForEdit(id);
 
   protected create(): EditOutsourcingBillDto {
     const branchId = this.kivBranch.current?.id;
+    const charge = this.receivable() ?? 0;
     return new EditOutsourcingBillDto({
       branchId,
       billId: this.bill().id,
@@ -75,6 +97,8 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
       outsourcingType: outsourcingTypeAt(branchId, this.bill()),
       transportationMode: TransportationModeEnum.None,
       chargeUnit: ChargeUnitEnum.None,
+      charge1: charge,
+      charge,
       outsourcingPaymentMode: this.tenantSettings.int('AutoCompleteCostXFromFeeAmount') ?? 0,
     });
   }
@@ -97,16 +121,9 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
   protected override prepare(outsourcingBill: EditOutsourcingBillDto): void {
     const form = this.kivDynamicForm;
     form.items.update((sections) => [fixedSection, ...sections]);
-    const rows = {
-      title: 'OutsourcingPaymentMode',
-      modes: OutsourcingPaymentModeEnum,
-      amount: 'cost',
-      section: 'OutsourcingBillCostSection',
-    };
-    const paymentMode = new KivPaymentMode(form, rows, this.fees);
-    paymentMode.init(this.l('MultiPaymentMode'));
-    if (this.recordId() === undefined) paymentMode.fill();
-    form.valueChanges([...feeFields], () => paymentMode.fill(), 0);
+    this.paymentMode.init(this.l('MultiPaymentMode'));
+    if (this.recordId() === undefined) this.paymentMode.fill();
+    form.valueChanges([...feeFields], () => this.paymentMode.fill(), 0);
     this.takeReceivable(outsourcingBill);
   }
 
@@ -121,17 +138,23 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
     return this.alert.confirm(this.l('OutsourcingBillSaveWarningMessage', position ? this.l(position) : ''));
   }
 
+  /** Where the bill's cargo has been. */
+  @preventRepeatedTaps()
+  async showObjectPosition(): Promise<void> {
+    const { ObjectPositionComponent } = await import('../stocks/object-position.component');
+    await this.modal.open(ObjectPositionComponent, { billId: this.bill().id });
+  }
+
   protected billValue(field: unknown): unknown {
     return this.bill()[field as keyof BillListDto];
   }
 
   /** The bill's charges may have changed since it was handed on. */
   private takeReceivable({ charge, charge1 }: EditOutsourcingBillDto): void {
-    const receivable = receivableOf(this.bill(), this.tenantSettings.text('ChargesOfBillForReceiver'));
-    const isNew = this.recordId() === undefined;
-    if (receivable === undefined && !isNew) return;
-    this.kivDynamicForm.patchValue({ charge1: receivable ?? 0, charge: receivable ?? 0 });
-    if (isNew || this.readonly() || areSameAmounts(charge1, receivable)) return;
+    const receivable = this.receivable();
+    if (receivable === undefined) return;
+    this.kivDynamicForm.patchValue({ charge1: receivable, charge: receivable });
+    if (this.readonly() || areSameAmounts(charge1, receivable)) return;
     void this.alert.warn(`应收金额已从${charge ?? 0}改变为${receivable}，请及时保存。`);
   }
 }
