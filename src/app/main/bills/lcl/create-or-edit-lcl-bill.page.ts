@@ -25,7 +25,7 @@ import { cargoRows, RelatedCargoes } from './cargo-columns';
 import { CargoList } from './cargo-list';
 import { getTitle, LclBillCargoesComponent } from './lcl-bill-cargoes.component';
 import { LCLBillEdit, stationSides, withFixedItems } from './lcl-bill.definition';
-import { Payment } from './payment';
+import { paymentOf } from './payment';
 import { PrintLabelButtonComponent } from './print-label-button.component';
 import { RelatedSettlementsButtonComponent } from './related-settlements-button.component';
 
@@ -116,7 +116,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       }),
     (before) => this.onSumChange(before),
   );
-  private readonly payment = new Payment(
+  private readonly payment = paymentOf(
     this.kivDynamicForm,
     () => this.cargoes.sums()['feeAmount'],
     this.monetaryPrecision,
@@ -180,7 +180,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       const options = stationOptions(side, this.kivBranch[side.branches], this.l('None'), bill);
       linkStation(form, side, () => options);
     }
-    this.payment.initPaymentMode(this.l('MultiPaymentMode'));
+    this.payment.init(this.l('MultiPaymentMode'));
     form.valueChanges('hasReceipts', (hasReceipts) => {
       if (!hasReceipts) form.patchValue({ receiptAmount: undefined, receiptCopy: undefined });
     });
@@ -215,7 +215,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   /** A charge that was corrected by hand stays until the fees themselves change. */
   private onSumChange(before: Readonly<Record<string, number>>): void {
-    if (this.cargoes.sums()['feeAmount'] !== before['feeAmount']) this.payment.autoFillCharge();
+    if (this.cargoes.sums()['feeAmount'] !== before['feeAmount']) this.payment.fill(this.cargoes.sums()['feeAmount']);
     const cargoNumber = this.getCargoNumber(this.kivDynamicForm.entries);
     if (cargoNumber !== undefined) this.kivDynamicForm.patchValue({ cargoNumber });
   }

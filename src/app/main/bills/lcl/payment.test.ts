@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { mergeUserConfiguration } from '@platform/framework/user-configuration';
-import { Payment } from './payment';
+import { paymentOf } from './payment';
 
 type Charges = Record<string, number | null>;
 
@@ -40,7 +40,7 @@ describe('payment of a bill', () => {
     const form = TestBed.inject<KivDynamicForm<CreateOrUpdateBillDto>>(KivDynamicForm);
     form.form.load(new CreateOrUpdateBillDto(bill));
     form.items.set([1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' })));
-    new Payment(form, () => feeTotal, 2).initPaymentMode('MultiPaymentMode');
+    paymentOf(form, () => feeTotal, 2).init('MultiPaymentMode');
     if (mode !== undefined) form.patchValue({ paymentMode: mode });
     const fields = ['charge1', 'charge2', 'charge3', 'charge12'] as const;
     expect(
