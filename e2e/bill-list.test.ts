@@ -60,7 +60,7 @@ test('a refused query tells why, as text, and the list can be asked again', asyn
 test('without network the rows stay and the user is told', async ({ clerk, page, context }) => {
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
-  await page.waitForLoadState('networkidle');
+  await clerk.settled();
   await context.setOffline(true);
   await clerk.scrollToEnd();
   await expect(clerk.dialog('没有网络')).toBeVisible();

@@ -40,7 +40,7 @@ test.describe('with something typed', () => {
 async function openQuery(clerk: Clerk): Promise<void> {
   await clerk.open(settings);
   await clerk.openMenu();
-  await clerk.page.getByRole('link', { name: '运单' }).click();
+  await clerk.page.getByRole('link', { name: '运单', exact: true }).click();
   await clerk.page.getByRole('button', { name: '查询' }).click();
   await expect(clerk.page.locator('app-bill-query')).toBeVisible();
 }

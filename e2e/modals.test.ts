@@ -21,7 +21,7 @@ test('a screen that cannot be fetched is explained, and opens once there is netw
 }) => {
   await clerk.open();
   await expect(clerk.bills.first()).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await clerk.settled();
   await context.setOffline(true);
   await page.getByRole('button', { name: '查询' }).click();
   await expect(clerk.dialog('没有网络')).toBeVisible();

@@ -6,8 +6,7 @@ const income = ({ page }: Clerk) => page.locator('app-create-or-edit-income');
 /** A notification without a record's own screen arrives while the bills are shown. */
 async function notify(clerk: Clerk, id: string): Promise<void> {
   await clerk.open();
-  await expect(clerk.page.locator('ion-menu')).toBeAttached(); // notifications are followed from now on
-  await clerk.page.waitForLoadState('networkidle');
+  await clerk.settled();
   await clerk.page.evaluate((id) => {
     const event = new Event('jpush.receiveNotification');
     document.dispatchEvent(Object.assign(event, { aps: {}, extras: { objectType: '12100', id } }));

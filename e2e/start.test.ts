@@ -74,7 +74,7 @@ test('a token that ends while the client is open leads to a new start', async ({
 test('a screen that could not be fetched leaves the current one usable', async ({ clerk, page, context }) => {
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
-  await page.waitForLoadState('networkidle');
+  await clerk.settled();
   await clerk.openMenu();
   await context.setOffline(true);
   await page.locator('ion-menu').getByText('设置').click();

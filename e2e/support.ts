@@ -60,6 +60,17 @@ export class Clerk {
     return bodies;
   }
 
+  /** Waits until the client has loaded what it needs beside the first screen: the menu, dialogs, notifications. */
+  async settled(): Promise<void> {
+    await expect(this.page.locator('ion-menu')).toBeAttached();
+    await this.page.waitForFunction(() => {
+      const ends = performance
+        .getEntriesByType('resource')
+        .map((entry) => (entry as PerformanceResourceTiming).responseEnd);
+      return performance.now() - Math.max(...ends) > 1000;
+    });
+  }
+
   get bills() {
     return this.page.locator('app-bill-card');
   }
@@ -88,8 +99,7 @@ export class Clerk {
   }
   /** A notification arrives and opens the record that it is about. */
   async notify(objectType: string, id: string): Promise<void> {
-    await expect(this.page.locator('ion-menu')).toBeAttached(); // notifications are followed from now on
-    await this.page.waitForLoadState('networkidle');
+    await this.settled();
     await this.page.evaluate(
       (extras) => {
         const event = new Event('jpush.receiveNotification');

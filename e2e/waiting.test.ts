@@ -10,8 +10,7 @@ async function savePassword(clerk: Clerk, answer?: { contentType: string; body: 
     await (answer ? route.fulfill(answer) : route.continue());
   });
   await clerk.open('/app/main/settings');
-  await expect(page.locator('ion-menu')).toBeAttached(); // notifications are followed from now on
-  await page.waitForLoadState('networkidle');
+  await clerk.settled();
   await page.getByText('修改密码').click();
   for (const [name, text] of Object.entries({ 当前密码: '123456', 新密码: '654321', '新密码（核对）': '654321' }))
     await page.getByRole('textbox', { name, exact: true }).fill(text);
