@@ -80,14 +80,6 @@ export const screens: Screen[] = [
         import('./settlements/settlement-outsourcing-bill-list.page').then((m) => m.SettlementOutsourcingBillListPage),
     },
   ),
-  screen('SettlementTransportations', 'Settlements', 'jiesuanshenpi', 'settlement-transportations', [
-    'Settlement',
-    'Transportation',
-  ]),
-  screen('SettlementOutsourcingBills', 'Settlements', 'jiesuanshenpi', 'settlement-outsourcing-bills', [
-    'Settlement',
-    'OutsourcingBill',
-  ]),
   screen('Incomes', 'Incomes', 'qorv-income', 'incomes', ['Income'], {
     loadComponent: () => import('./incomes/income-list.page').then((m) => m.IncomeListPage),
   }),
