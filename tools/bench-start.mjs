@@ -28,17 +28,13 @@ try {
     ['fast line', undefined],
     ['slow line', slowLine],
   ]) {
-    const times = apps.map(() => ({ paint: [], row: [] }));
-    for (let round = 0; round < rounds; round++)
-      for (const [index, app] of apps.entries()) {
-        const { paint, row } = await start(app, line);
-        times[index].paint.push(paint);
-        times[index].row.push(row);
-      }
-    const [client, empty] = times.map(({ paint, row }) => ({ paint: median(paint), row: median(row) }));
+    const pairs = [];
+    for (let round = 0; round < rounds; round++) pairs.push([await start(apps[0], line), await start(apps[1], line)]);
+    const of = (read) => median(pairs.map(read));
+    const ratio = of(([client, empty]) => client.row / empty.row);
     console.log(
-      `${name}: first bill after ${client.row.toFixed(0)} ms, in the empty app ${empty.row.toFixed(0)} ms: ` +
-        `${(client.row / empty.row).toFixed(2)} times; something to see after ${client.paint.toFixed(0)} ms`,
+      `${name}: ${ratio.toFixed(2)} times; first bill after ${of(([client]) => client.row).toFixed(0)} ms, ` +
+        `something to see after ${of(([client]) => client.paint).toFixed(0)} ms`,
     );
   }
 } finally {
