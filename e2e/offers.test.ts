@@ -5,12 +5,6 @@ const cards = ({ page }: Clerk): Locator => page.locator('app-offer-card');
 const form = ({ page }: Clerk): Locator => page.locator('app-create-or-edit-offer');
 const save = (clerk: Clerk): Locator => form(clerk).getByRole('button', { name: '保存' });
 
-async function choose(clerk: Clerk, title: RegExp, option: string): Promise<void> {
-  await form(clerk).getByRole('button', { name: title }).click();
-  await clerk.page.getByRole('radio', { name: option, exact: true }).click();
-  await clerk.answer('确定');
-}
-
 test('a new offer adds up while it is typed, and is stored once with all that was typed', async ({ clerk, page }) => {
   const sent = clerk.watch('Offer/CreateOrUpdateOffer');
   await clerk.open('/app/main/offers');
@@ -19,11 +13,11 @@ test('a new offer adds up while it is typed, and is stored once with all that wa
   for (const [label, text] of Object.entries({ 品名: '光学仪器', 包装: '木箱', 尺寸: '2×1×1' }))
     await field(label).fill(text);
 
-  await choose(clerk, /^发站/, '广州白云网点');
+  await clerk.choose(/^发站/, '广州白云网点');
   await save(clerk).click();
   await expect(clerk.dialog('发站和到站不能相同！')).toBeVisible();
   await clerk.answer('确定');
-  await choose(clerk, /^到站/, '无');
+  await clerk.choose(/^到站/, '无');
   await field('目的地').fill('珠海');
 
   await field('已签合同').check();

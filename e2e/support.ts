@@ -92,7 +92,7 @@ export class Clerk {
     await this.page.waitForFunction((element) => !element?.isConnected, alert);
   }
   /** Picks an option of a form's row. */
-  async choose(title: string, option: string): Promise<void> {
+  async choose(title: string | RegExp, option: string): Promise<void> {
     await this.page.getByRole('button', { name: title }).click();
     await this.page.getByRole('radio', { name: option, exact: true }).click();
     await this.answer('确定');

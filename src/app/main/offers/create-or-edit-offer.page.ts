@@ -1,7 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
-import { AutoNumberServiceProxy } from '@api/app-services/auto-number-service';
-import { AutoNumberTypeEnum } from '@api/app-services/enums';
 import type { Id } from '@api/core/record';
 import { ConveyanceTypeEnum } from '@api/trade/enums';
 import { CreateOrUpdateOfferDto, EditOfferDto } from '@api/trade/offer-edit';
@@ -10,6 +7,7 @@ import { OfferServiceProxy } from '@api/trade/offer-service';
 import { ChargeUnitEnum, DeliveryUnitEnum, StartingOrEndPointEnum } from '@api/waybills/enums';
 import { AppLocalizePipe } from '@core/localization';
 import { KivEnum } from '@kiv/enum/enum';
+import { KivAutoNumber } from '@kiv/form/auto-number';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -44,7 +42,7 @@ const sides = [
 })
 export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferListDto> {
   private readonly offerServiceProxy = inject(OfferServiceProxy);
-  private readonly autoNumberServiceProxy = inject(AutoNumberServiceProxy);
+  private readonly autoNumber = inject(KivAutoNumber);
   private readonly money = inject(KivMoneyPipe);
   private readonly percent = inject(KivPercentPrecisionPipe);
 
@@ -56,10 +54,9 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
   protected readonly read = (id: Id) => this.offerServiceProxy.getOfferForEdit(id);
 
   protected async create(): Promise<EditOfferDto> {
-    const branch = this.kivBranch.current;
     const byDefault = (name: string): number | undefined => this.tenantSettings.int('OfferDefault' + name);
-    const offer = new EditOfferDto({
-      branchId: branch?.id,
+    return new EditOfferDto({
+      branchId: this.kivBranch.current?.id,
       isContracted: false,
       carrierType: byDefault('CarrierType'),
       startingPoint: StartingOrEndPointEnum.None,
@@ -72,18 +69,13 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
       operationTime: now(),
       deliveryUnit: DeliveryUnitEnum.None,
       chargeUnit: byDefault('ChargeUnit'),
+      offerNumber: await this.autoNumber.next('Offer'),
       feeAmountUnitPrice: 0,
       costAmountUnitPrice: 0,
       grossProfitUnitPrice: 0,
       grossProfitMargin: 0,
       ...Object.assign({}, ...sides.map((side) => firstStation(side, this.kivBranch[side.branches]))),
     });
-    if (this.tenantSettings.isOn('OfferAutoNumber')) {
-      const { OfferNumber } = AutoNumberTypeEnum;
-      const number = this.autoNumberServiceProxy.getAutoNumber(branch?.id, branch?.shortName, OfferNumber);
-      offer.offerNumber = (await firstValueFrom(number)) ?? undefined;
-    }
-    return offer;
   }
 
   protected override isLocked({ isApproved1 }: Partial<EditOfferDto>): boolean {
