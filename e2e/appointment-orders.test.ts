@@ -14,7 +14,7 @@ test('a changed reply is stored, and the customer is reminded if the clerk wants
   await page.getByRole('button', { name: '网点' }).click();
   await page.getByRole('radio', { name: '成都双流网点' }).click();
   await clerk.answer('确定');
-  await page.locator('ion-menu ion-item').first().click();
+  await page.locator('ion-menu').getByText('预约单', { exact: true }).click();
   await rows(clerk).first().click();
   await expect(detail(clerk)).toContainText('网上下单');
   const reply = detail(clerk).getByLabel('回复');

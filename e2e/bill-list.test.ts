@@ -41,7 +41,7 @@ test('after a failed change of the branch, trying again asks for the new one', a
   await expect(clerk.dialog('查询失败')).toBeVisible();
   await clerk.answer('确定');
   await clerk.restore('Bill/GetBills');
-  await page.locator('ion-menu ion-item').first().click();
+  await page.locator('ion-menu').getByText('运单', { exact: true }).click();
   await page.getByRole('button', { name: '加载失败，点此重试' }).click();
   await expect.poll(() => queries[2]).toMatchObject({ branchId: 3, skipCount: 0 });
 });
