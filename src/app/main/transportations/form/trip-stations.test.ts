@@ -54,6 +54,13 @@ describe('stations of a trip', () => {
     expect(ends()).toEqual(expected);
   });
 
+  it('follow the service also where a layout leaves out their rows', () => {
+    open(stored);
+    form.items.set([section('BascicSection', [])]);
+    form.patchValue({ transportationServiceType: Service.AcceptGoods });
+    expect(form.entries).toMatchObject({ startingStationId: -1, startingPlace: '', endStationId: 9, endPlace: '昆山' });
+  });
+
   it('of a short trip write their places again once they are chosen', () => {
     open(stored);
     form.patchValue({ transportationServiceType: Service.ShortDistanceConnection });

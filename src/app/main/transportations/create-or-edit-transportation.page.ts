@@ -21,10 +21,10 @@ import { noneStationId } from '@kiv/form/stations';
 import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
-import { costField, costNumbers, costTotal, lackingAtCosts, noCosts, shownCosts } from '../costs';
-import { isOrderNumber, tripOf } from './freight-order';
-import { TransportationEdit } from './transportation-edit.definition';
-import { firstStations, linkStations, withRealStations } from './trip-stations';
+import { costField, costNumbers, costTotal, lackingAtCosts, noCosts, shownCosts } from './costs';
+import { isOrderNumber, tripOf } from './form/freight-order';
+import { TransportationEdit } from './form/transportation-edit.definition';
+import { firstStations, linkStations, withRealStations } from './form/trip-stations';
 
 type Trip = EditTransportationDto;
 
@@ -156,7 +156,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   @preventRepeatedTaps()
   async editCostSettlement(cost: number): Promise<void> {
     const { id } = this.settlementOf(cost)!;
-    const { EditSettlementPage } = await import('../../settlements/edit-settlement.page');
+    const { EditSettlementPage } = await import('../settlements/edit-settlement.page');
     await this.modal.open(EditSettlementPage, { recordId: id }, async (result?: KivSaved<SettlementListDto>) => {
       if (!result) return;
       const settlement = result.saved ?? (await firstValueFrom(this.settlementService.getSettlementForList(id)));
