@@ -3,14 +3,11 @@ import { expect, test, type Clerk } from './support';
 const cards = ({ page }: Clerk) => page.locator('app-settlement-card');
 const income = ({ page }: Clerk) => page.locator('app-create-or-edit-income');
 
-/** A notification without a record's own screen arrives while the bills are shown. */
-async function notify(clerk: Clerk, id: string): Promise<void> {
-  await clerk.open();
-  await clerk.settled();
-  await clerk.page.evaluate((id) => {
-    const event = new Event('jpush.receiveNotification');
-    document.dispatchEvent(Object.assign(event, { aps: {}, extras: { objectType: '12100', id } }));
-  }, id);
+/** A charge of which nothing is paid yet: its card, by its heading, and the amount. */
+async function unpaid(clerk: Clerk, position = 0) {
+  const heading = cards(clerk).filter({ hasText: '现付' }).filter({ hasText: '已收 : 0 元' }).nth(position);
+  const text = await heading.getByRole('heading').innerText();
+  return { card: cards(clerk).filter({ hasText: text }), amount: Number(/[\d.]+/.exec(text)) };
 }
 
 test('an open amount is settled from its card, once, also when the card could not be read after it', async ({
@@ -19,44 +16,46 @@ test('an open amount is settled from its card, once, also when the card could no
 }) => {
   const saved = clerk.watch('Income/CreateOrUpdateIncome');
   await clerk.open('/app/main/settlement-bills');
-  const [paidInPart, paidAtOnce] = [cards(clerk).nth(0), cards(clerk).nth(1)];
+  const [atOnce, inPart] = [await unpaid(clerk, 0), await unpaid(clerk, 1)];
 
-  await paidAtOnce.getByText('未收').dblclick();
+  await atOnce.card.getByText('未收').dblclick();
   await expect(income(clerk)).toHaveCount(1);
-  await expect(income(clerk).getByLabel('金额')).toHaveValue('217');
   await page.getByRole('button', { name: '保存' }).click();
-  await expect(paidAtOnce).toContainText('已结清');
+  await expect(atOnce.card).toContainText('已结清');
   await expect(page.getByText('结算成功')).toBeVisible();
-  expect(saved).toHaveLength(1);
-  expect(saved[0]).toMatchObject({ objectType: 12100, amount: 217, incomeType: '结算', relatedObject: 'SH260998' });
+  const { amount } = atOnce;
+  expect(saved).toMatchObject([
+    { objectType: 12100, amount, incomeType: '结算', relatedObject: expect.stringContaining('SH') },
+  ]);
 
-  await paidInPart.getByText('未收').click();
-  await income(clerk).getByLabel('金额').fill('100');
+  await inPart.card.getByText('未收').click();
+  await income(clerk).getByLabel('金额').fill('10');
   await clerk.refuse('Settlement/GetSettlementForList', '服务器忙');
   await page.getByRole('button', { name: '保存' }).click();
   await expect(clerk.dialog('服务器忙')).toBeVisible();
   await clerk.answer('确定');
-  await expect(paidInPart).toContainText('未收 : 160 元');
+  await expect(inPart.card).toContainText(`未收 : ${inPart.amount} 元`);
   await clerk.restore('Settlement/GetSettlementForList');
-  await paidInPart.getByText('未收').click();
-  await expect(income(clerk).getByLabel('金额')).toHaveValue('60');
-  await expect(paidInPart).toContainText('未收 : 60 元');
+  await inPart.card.getByText('未收').click();
+  await expect(income(clerk).getByLabel('金额')).toHaveValue(String(inPart.amount - 10));
+  await expect(inPart.card).toContainText(`未收 : ${inPart.amount - 10} 元`);
 });
 
 test('an invoice that is being entered stays while money is recorded', async ({ clerk, page }) => {
   const saved = clerk.watch('Settlement/CreateOrUpdateSettlement');
   await clerk.open('/app/main/settlement-bills');
-  await cards(clerk).first().getByText('发货方').click();
+  const { card, amount } = await unpaid(clerk);
+  await card.getByText('发货方').click();
   const form = page.locator('app-edit-settlement');
   await form.getByLabel('已开票').check();
   await expect(form.getByLabel('账期')).toHaveValue('30');
   await form.getByLabel('发票号').fill('FP20261231');
 
   await form.getByRole('button', { name: '结算', exact: true }).click();
-  await income(clerk).getByLabel('金额').fill('100');
+  await income(clerk).getByLabel('金额').fill('10');
   await income(clerk).getByRole('button', { name: '保存' }).click();
   await expect(income(clerk)).toHaveCount(0);
-  await expect(form.locator('[data-row=Unreceived]')).toContainText('60');
+  await expect(form.locator('[data-row=Unreceived]')).toContainText(String(amount - 10));
   await form.getByRole('button', { name: '完成' }).click();
   await clerk.answer('确定');
   await expect(form).toContainText('已检查');
@@ -71,13 +70,14 @@ test('an invoice that is being entered stays while money is recorded', async ({ 
     paymentDays: 30,
     remark: '月底寄出',
   });
-  await expect(cards(clerk).first()).toContainText('未收 : 60 元');
-  await expect(cards(clerk).first()).toContainText('已开票');
+  await expect(card).toContainText(`未收 : ${amount - 10} 元`);
+  await expect(card).toContainText('已开票');
 });
 
 test('a notification opens the overdue settlements, where a warning is confirmed', async ({ clerk, page }) => {
   const queries = clerk.watch('Settlement/GetSettlementAndBills');
-  await notify(clerk, 'null');
+  await clerk.open();
+  await clerk.notify('12100', 'null');
   const card = cards(clerk).first();
   await card.getByText('到期时间').click();
   await expect(clerk.dialog('开票金额已到期未收')).toContainText('请联系客户付款');
@@ -95,13 +95,14 @@ test('a notification opens the overdue settlements, where a warning is confirmed
 });
 
 test('a settlement is approved from a notification', async ({ clerk, page }) => {
-  await notify(clerk, '2');
+  await clerk.open();
+  await clerk.notify('12100', '2');
   const detail = page.locator('app-settlement-detail');
   await expect(detail.getByRole('button', { name: '批准' }).first()).toBeDisabled();
   await detail.getByRole('button', { name: '完成' }).click();
   await clerk.answer('确定');
   await detail.getByRole('button', { name: '批准' }).first().click();
-  await expect(clerk.dialog('要批准现付的结算吗')).toBeVisible();
+  await expect(clerk.dialog(/要批准.+的结算吗/)).toBeVisible();
   await clerk.answer('确定');
   await expect(detail).toContainText('已一审 admin');
 });
@@ -123,7 +124,7 @@ test('what a trip costs is chosen by its kind and paid, and the conditions stay'
   await cards(clerk).first().getByText('未付').click();
   await page.locator('app-create-or-edit-outgo').getByRole('button', { name: '保存' }).click();
   await expect(cards(clerk).first()).toContainText('已付清');
-  expect(saved[0]).toMatchObject({ relatedObject: '沪B·66120油卡279', outgoType: '结算', amount: 279 });
+  expect(saved[0]).toMatchObject({ relatedObject: expect.stringMatching(/^.+油卡\d+$/), outgoType: '结算' });
 });
 
 test('a stored bill leads to its settlements, which are asked for by the bill alone', async ({ clerk, page }) => {

@@ -63,14 +63,15 @@ export abstract class SettlementListPageBase<
     await this.money.showRecorded(side, row.settlement!, { id: row.settlement![side.inputs.id] });
   }
 
-  @preventRepeatedTaps()
   override async openRecord(row: T): Promise<void> {
-    const { EditSettlementPage } = await import('./edit-settlement.page');
     const recordId = row.settlement!.id!;
     const inputs = { recordId, objectName: this.objectName(row) };
-    await this.modal.open(EditSettlementPage, inputs, (result?: KivSaved<SettlementListDto>) => {
-      if (result?.saved) this.put(result.saved);
-      else if (result) void this.money.refresh(recordId);
+    await this.money.once(async () => {
+      const { EditSettlementPage } = await import('./edit-settlement.page');
+      await this.modal.open(EditSettlementPage, inputs, (result?: KivSaved<SettlementListDto>) => {
+        if (result?.saved) this.put(result.saved);
+        else if (result) void this.money.refresh(recordId);
+      });
     });
   }
 

@@ -28,27 +28,32 @@ export class SettlementMoney {
   constructor(private readonly readAgain: (id: Id) => Promise<Payable | null>) {}
 
   /** Opens a new income or outgo over all that is still open. */
-  @preventRepeatedTaps()
   async settle(side: Side, settlement: Payable, inputs: Record<string, unknown>): Promise<void> {
     const objectId = settlement.id!;
-    const current = this.doubtful.has(objectId) ? await this.refresh(objectId) : settlement;
-    const amount = current?.[side.open] ?? 0;
-    if (amount <= 0) return;
-    const form = await side.form();
-    this.doubtful.add(objectId);
-    const { settlementType } = settlement;
-    const about = { objectType: ObjectTypeEnum.Settlement, objectId, amount, settlementType, ...inputs };
-    await this.modal.open(form, about, (result) => this.take(objectId, result));
+    await this.once(async () => {
+      const current = this.doubtful.has(objectId) ? await this.refresh(objectId) : settlement;
+      const amount = current?.[side.open] ?? 0;
+      if (amount <= 0) return;
+      this.doubtful.add(objectId);
+      const { settlementType } = settlement;
+      const about = { objectType: ObjectTypeEnum.Settlement, objectId, amount, settlementType, ...inputs };
+      await this.modal.open(await side.form(), about, (result) => this.take(objectId, result));
+    });
   }
 
   /** Opens what was recorded so far. Further results come while that list stays open. */
-  @preventRepeatedTaps()
   async showRecorded(side: Side, { id }: Payable, conditions: Record<string, unknown> = {}): Promise<void> {
     const inputs = {
       [side.inputs.conditions]: { ...conditions, objectType: ObjectTypeEnum.Settlement, objectId: id },
       title: this.localization.l(side.titles.list),
     };
-    await this.modal.open(await side.list(), inputs, (result) => this.take(id!, result));
+    await this.once(async () => this.modal.open(await side.list(), inputs, (result) => this.take(id!, result)));
+  }
+
+  /** Quick taps on several parts of the screen open one other screen. */
+  @preventRepeatedTaps()
+  async once(open: () => Promise<void>): Promise<void> {
+    await open();
   }
 
   /** Reads a settlement for which money was recorded. Nothing can be tapped until its amounts are those of the server. */
