@@ -26,6 +26,17 @@ import { income } from './settlement-sides';
     .kiv-card-content + kiv-card-header {
       border-top: 1px solid var(--kiv-line);
     }
+    /* Where there is little room this text is cut first. */
+    .end {
+      flex: 0 1000 auto;
+      min-width: 30%;
+      text-align: end;
+    }
+    /* Easier to hit than the text is high. */
+    .kiv-tappable {
+      margin: -5px -8px;
+      padding: 5px 8px;
+    }
     .open {
       color: var(--ion-color-warning-text);
     }
