@@ -50,6 +50,11 @@ export class KivDynamicForm<T extends object = any> {
     return this.form.current() as Partial<T>;
   }
 
+  /** What the server holds: the check and the approvals are about this, not about what is being entered. */
+  get stored(): Readonly<Partial<T>> {
+    return this.form.stored as Partial<T>;
+  }
+
   /** What is sent: every value whose field isn't disabled. */
   get value(): Partial<T> {
     const value = { ...this.form.current() };

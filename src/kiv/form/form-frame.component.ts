@@ -28,7 +28,7 @@ import { KivDynamicFormTableComponent } from './table.component';
       <ng-template kivNamedTemplate name="checkSection">
         <kiv-ladder-rows
           [levels]="[0]"
-          [record]="page().kivDynamicForm.entries"
+          [record]="page().kivDynamicForm.stored"
           [ladder]="ladder"
           (changed)="page().stepTaken($event)"
         />
@@ -36,7 +36,7 @@ import { KivDynamicFormTableComponent } from './table.component';
       <ng-template kivNamedTemplate name="approvalSection">
         <kiv-ladder-rows
           [levels]="[1, 2, 3]"
-          [record]="page().kivDynamicForm.entries"
+          [record]="page().kivDynamicForm.stored"
           [ladder]="ladder"
           (changed)="page().stepTaken($event)"
         />

@@ -10,9 +10,8 @@ type Listener = (isAccepted: boolean) => void;
 /** The values of one form by the names of its fields; "bill.filter" is a field of the record "bill". */
 export class KivFormGroup {
   private readonly values = signal<Values>({});
+  private readonly lastRead = signal<Values>({});
   private readonly listeners = new Set<Listener>();
-  /** As the record was when it was last read. */
-  private stored: Values = {};
   private isTouched = false;
 
   /** All values. Templates and marks that read them follow their changes. */
@@ -24,9 +23,14 @@ export class KivFormGroup {
     return read(this.values(), field);
   }
 
+  /** The record as the server holds it, whatever has been entered since. */
+  get stored(): Values {
+    return this.lastRead();
+  }
+
   /** Starts with the values of a record. */
   load(record: object): void {
-    this.stored = { ...record };
+    this.lastRead.set({ ...record });
     this.values.set(this.stored);
     this.isTouched = false;
   }
@@ -45,7 +49,7 @@ export class KivFormGroup {
   /** Takes over what the server holds by now. What was changed here and isn't stored yet stays. */
   accept(record: object): void {
     const kept = Object.entries(record).filter(([field]) => !isSame(this.get(field), this.stored[field]));
-    this.stored = { ...this.stored, ...record };
+    this.lastRead.update((stored) => ({ ...stored, ...record }));
     this.write({ ...record, ...Object.fromEntries(kept.map(([field]) => [field, this.get(field)])) });
     this.tell(true);
   }
