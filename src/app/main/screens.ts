@@ -86,7 +86,9 @@ export const screens: Screen[] = [
   screen('Outgoes', 'Outgoes', 'qorv-expenditure', 'outgoes', ['Outgo'], {
     loadComponent: () => import('./outgoes/outgo-list.page').then((m) => m.OutgoListPage),
   }),
-  screen('Reimbursements', 'Reimbursements', 'danju1', 'reimbursements', ['Reimbursement']),
+  screen('Reimbursements', 'Reimbursements', 'danju1', 'reimbursements', ['Reimbursement'], {
+    loadComponent: () => import('./reimbursements/reimbursement-list.page').then((m) => m.ReimbursementListPage),
+  }),
   screen('Drivers', 'Drivers', 'siji', 'drivers', []),
   screen('Trucks', 'Trucks', 'yunshuzhong', 'trucks', []),
   screen('Warehouses', 'Warehouses', 'cangku', 'warehouses', [], {

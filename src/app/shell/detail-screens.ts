@@ -8,5 +8,7 @@ export const detailScreens: DetailScreens = {
   offer: () => import('../main/offers/offer-detail.page').then((m) => m.OfferDetailPage),
   settlement: () => import('../main/settlements/settlement-detail.page').then((m) => m.SettlementDetailPage),
   settlementBills: () => import('../main/settlements/settlement-bill-list.page').then((m) => m.SettlementBillListPage),
+  reimbursement: () =>
+    import('../main/reimbursements/create-or-edit-reimbursement.page').then((m) => m.CreateOrEditReimbursementPage),
   printers: () => import('../main/settings/bdevice-list.page').then((m) => m.BdeviceListPage),
 };

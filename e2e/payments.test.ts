@@ -1,0 +1,65 @@
+import { expect, test } from './support';
+
+const kinds = [
+  { path: 'incomes', entity: 'Income', plural: 'Incomes', type: '收入类型', field: 'incomeType' },
+  { path: 'outgoes', entity: 'Outgo', plural: 'Outgoes', type: '支出类型', field: 'outgoType' },
+];
+
+for (const { path, entity, plural, type, field } of kinds) {
+  test(`${path} are recorded once and corrected in their place`, async ({ clerk, page }) => {
+    const queries = clerk.watch(`${entity}/Get${plural}`);
+    const sent = clerk.watch(`${entity}/CreateOrUpdate${entity}`);
+    const rows = page.locator('kiv-list-row');
+    await clerk.open('/app/main/' + path);
+    await page.getByRole('button', { name: '新建', exact: true }).click();
+    const amount = page.getByLabel('金额');
+    for (const refused of ['', '0', '-5']) {
+      await amount.fill(refused);
+      await page.getByRole('button', { name: '保存' }).click();
+      await expect(clerk.dialog('金额必须大于 0')).toBeVisible();
+      await clerk.answer('确定');
+      await expect(amount).toBeFocused();
+    }
+    await page.getByLabel(type).fill('停车');
+    await amount.fill('12.5');
+    await page.getByRole('button', { name: '保存' }).dblclick();
+    await expect(rows.first()).toContainText('12.5 元');
+    expect(sent).toHaveLength(1);
+    expect(sent[0]).toMatchObject({ amount: 12.5, [field]: '停车', branchId: 1, paymentType: 0 });
+    expect(Object.keys(sent[0]).sort()).toEqual(['amount', 'branchId', field, 'operationTime', 'paymentType'].sort());
+
+    const asked = queries.length;
+    await rows.first().click();
+    await page.getByLabel('相关单据').fill('SH260999');
+    await page.getByRole('button', { name: '保存' }).click();
+    await expect(rows.first()).toContainText('SH260999');
+    expect(sent[1]).toMatchObject({ id: expect.anything(), row: '1', operationTime: sent[0]['operationTime'] });
+    expect(queries).toHaveLength(asked);
+  });
+}
+
+test('incomes are found by what was chosen and typed, and the choice is there again', async ({ clerk, page }) => {
+  const queries = clerk.watch('Income/GetIncomes');
+  const drawer = page.locator('app-income-query');
+  const search = page.getByRole('button', { name: '查询' });
+  await clerk.open('/app/main/incomes');
+  await search.click();
+  await drawer.getByRole('button', { name: '支付类型' }).click();
+  await page.getByRole('checkbox', { name: '现金' }).click();
+  await clerk.answer('确定');
+  await drawer.getByLabel('金额 从').fill('86');
+  await drawer.getByLabel('金额 到').fill('86.50');
+  await drawer.getByRole('button', { name: '确定' }).click();
+  await expect(page.locator('kiv-list-row')).toHaveText([/86\.5 元/]);
+  const paymentTypes = [{ value: 101, name: 'Cash', displayName: '现金' }];
+  expect(queries.at(-1)).toMatchObject({ paymentTypes, amountFrom: '86', amountTo: '86.50' });
+  expect(queries[0]).not.toHaveProperty('paymentTypes');
+
+  await search.click();
+  await expect(drawer.getByRole('button', { name: '支付类型' })).toContainText('现金');
+  await drawer.getByRole('button', { name: '重置' }).click();
+  await expect(drawer.getByRole('button', { name: '支付类型' })).toContainText('全部支付类型');
+  await drawer.getByRole('button', { name: '确定' }).click();
+  await expect.poll(() => queries.at(-1)).toMatchObject({ paymentTypes: [], settlementTypes: [] });
+  expect(queries.at(-1)).not.toHaveProperty('amountFrom');
+});

@@ -1,0 +1,33 @@
+import { CustomizedFormSettingEnum } from '@api/app-services/enums';
+import { SettlementTypeEnum } from '@api/finance/enums';
+import type { KivFormDefinition } from '@kiv/form/definition';
+import { choice, creation, drawn, lastModification, longText, number, text, time } from '@kiv/form/rows';
+
+const step = (title: string, level: number) => drawn(title, 'step', { params: level, width: 30, height: 45 });
+const signature = (title: string, field: string, time: string) =>
+  drawn(title, 'signature', { field, params: time, readonly: true, configurable: false, width: 6 });
+
+export const ReimbursementEdit: KivFormDefinition = {
+  setting: CustomizedFormSettingEnum.ReimbursementEdit,
+  update: '2019-12-27T16:24:14+08:00',
+  settings: [
+    step('Check', 0),
+    step('Approval1', 1),
+    step('Approval2', 2),
+    step('Approval3', 3),
+    time('ReimbursementOperationTime', { field: 'operationTime', width: 12 }),
+    choice('SettlementType', SettlementTypeEnum, { readonly: true, configurable: false }),
+    number('Amount', { required: true }),
+    text('ReimbursementType'),
+    text('AccountType', { hide: true }),
+    text('RelatedPerson'),
+    text('RelatedObject'),
+    longText('Remark', { width: 12 }),
+    creation,
+    { ...lastModification, hide: true },
+    signature('Checker', 'checker', 'checkTime'),
+    signature('Approver1', 'approver1', 'approveTime1'),
+    signature('Approver2', 'approver2', 'approveTime2'),
+    signature('Approver3', 'approver3', 'approveTime3'),
+  ],
+};
