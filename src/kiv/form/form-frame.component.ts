@@ -33,9 +33,9 @@ import { KivDynamicFormTableComponent } from './table.component';
           (changed)="page().stepTaken($event)"
         />
       </ng-template>
-      <ng-template kivNamedTemplate name="approvalSection">
+      <ng-template kivNamedTemplate name="approvalSection" let-item="item">
         <kiv-ladder-rows
-          [levels]="[1, 2, 3]"
+          [levels]="$any(item.params) ?? [1, 2, 3]"
           [record]="page().kivDynamicForm.stored"
           [ladder]="ladder"
           (changed)="page().stepTaken($event)"

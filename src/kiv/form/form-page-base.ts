@@ -28,7 +28,10 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   /** The record is there and can be worked on. */
   readonly isOpen = signal(false);
   readonly readonly = computed(() => !this.mayEdit() || this.isLocked(this.kivDynamicForm.entries));
-  /** The check and the approvals, drawn where the definition has "checkSection" and "approvalSection". */
+  /**
+   * The check and the approvals, drawn where the definition has "checkSection" and "approvalSection"; the latter may be a
+   * row for some of the levels, which are its `params`.
+   */
   readonly ladder?: KivLadder<T & Checkable, Saved & Checkable>;
 
   protected abstract readonly definition: KivFormDefinition;

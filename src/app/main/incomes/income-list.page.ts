@@ -26,4 +26,9 @@ export class IncomeListPage extends PaymentListPageBase<IncomeListDto, GetIncome
   override readonly drawer = () => import('./income-query.page').then((m) => m.IncomeQueryPage);
   override readonly form = () => import('./create-or-edit-income.page').then((m) => m.CreateOrEditIncomePage);
   readonly ask = (input: GetIncomesInput) => this.incomeServiceProxy.getIncomes(input);
+
+  /** For reading only: a tap on a row opens the form. */
+  async showDetail(income: IncomeListDto): Promise<void> {
+    await this.openForm({ income }, () => import('./income-detail.page').then((m) => m.IncomeDetailPage));
+  }
 }

@@ -26,4 +26,9 @@ export class OutgoListPage extends PaymentListPageBase<OutgoListDto, GetOutgoesI
   override readonly drawer = () => import('./outgo-query.page').then((m) => m.OutgoQueryPage);
   override readonly form = () => import('./create-or-edit-outgo.page').then((m) => m.CreateOrEditOutgoPage);
   readonly ask = (input: GetOutgoesInput) => this.outgoServiceProxy.getOutgoes(input);
+
+  /** For reading only: a tap on a row opens the form. */
+  async showDetail(outgo: OutgoListDto): Promise<void> {
+    await this.openForm({ outgo }, () => import('./outgo-detail.page').then((m) => m.OutgoDetailPage));
+  }
 }

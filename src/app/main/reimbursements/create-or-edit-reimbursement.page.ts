@@ -11,7 +11,6 @@ import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { personAndTime } from '@kiv/format/time';
 import type { LadderChange } from '@kiv/ladder/ladder';
-import { KivLadderRowsComponent } from '@kiv/ladder/ladder-rows.component';
 import { now } from '@platform/date';
 import { ReimbursementEdit } from './reimbursement-edit.definition';
 import { reimbursementLadder } from './reimbursement-ladder';
@@ -29,24 +28,10 @@ const lockable = {
 /** An expense that a colleague wants back, to enter, to correct, to check and to approve. */
 @Component({
   selector: 'app-create-or-edit-reimbursement',
-  imports: [
-    AppLocalizePipe,
-    KivFormFrameComponent,
-    KivLadderRowsComponent,
-    KivNamedTemplateDirective,
-    KivTextRowComponent,
-  ],
+  imports: [AppLocalizePipe, KivFormFrameComponent, KivNamedTemplateDirective, KivTextRowComponent],
   providers: [KivDynamicForm],
   template: `
     <kiv-form-frame heading="Reimbursement" [page]="this">
-      <ng-template kivNamedTemplate name="step" let-item="item">
-        <kiv-ladder-rows
-          [levels]="[$any(item.params)]"
-          [record]="kivDynamicForm.stored"
-          [ladder]="ladder"
-          (changed)="stepTaken($event)"
-        />
-      </ng-template>
       <ng-template kivNamedTemplate name="signature" let-form let-item="item">
         @if (form.get(item.field!); as person) {
           <kiv-text-row

@@ -2,8 +2,10 @@ import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { SettlementTypeEnum } from '@api/finance/enums';
 import type { KivFormDefinition } from '@kiv/form/definition';
 import { choice, creation, drawn, lastModification, longText, number, text, time } from '@kiv/form/rows';
+import type { Level } from '@kiv/ladder/ladder';
 
-const step = (title: string, level: number) => drawn(title, 'step', { params: level, width: 30, height: 45 });
+const stepSize = { width: 30, height: 45 };
+const approval = (level: Level) => drawn('Approval' + level, 'approvalSection', { ...stepSize, params: [level] });
 const signature = (title: string, field: string, time: string) =>
   drawn(title, 'signature', { field, params: time, readonly: true, configurable: false, width: 6 });
 
@@ -11,10 +13,10 @@ export const ReimbursementEdit: KivFormDefinition = {
   setting: CustomizedFormSettingEnum.ReimbursementEdit,
   update: '2019-12-27T16:24:14+08:00',
   settings: [
-    step('Check', 0),
-    step('Approval1', 1),
-    step('Approval2', 2),
-    step('Approval3', 3),
+    drawn('Check', 'checkSection', stepSize),
+    approval(1),
+    approval(2),
+    approval(3),
     time('ReimbursementOperationTime', { field: 'operationTime', width: 12 }),
     choice('SettlementType', SettlementTypeEnum, { readonly: true, configurable: false }),
     number('Amount', { required: true }),
