@@ -63,3 +63,26 @@ test('incomes are found by what was chosen and typed, and the choice is there ag
   await expect.poll(() => queries.at(-1)).toMatchObject({ paymentTypes: [], settlementTypes: [] });
   expect(queries.at(-1)).not.toHaveProperty('amountFrom');
 });
+
+test('what was recorded for a settlement is asked for once, and its opener hears of each correction', async ({
+  clerk,
+  page,
+}) => {
+  const queries = clerk.watch('Income/GetIncomes');
+  const settlements = clerk.watch('Settlement/GetSettlementForList');
+  await clerk.open('/app/main/settlement-bills');
+  await page.getByText('未收').first().click();
+  await page.getByRole('button', { name: '保存' }).click();
+  await page.getByText('已结清').first().click();
+  const list = page.locator('app-income-list');
+  await expect(list.getByText('相关收入')).toBeVisible();
+  await expect(list.getByRole('button', { name: /查询|新建|菜单/ })).toHaveCount(0);
+  await list.locator('kiv-list-row').first().click();
+  await page.getByLabel('备注').fill('现金已点');
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect.poll(() => settlements.length).toBe(2);
+  await expect(list.locator('kiv-list-row').first()).toBeVisible();
+  expect(queries).toHaveLength(1);
+  expect(queries[0]).toMatchObject({ objectType: 12100, objectId: expect.anything(), branchId: 1 });
+  expect(queries[0]).not.toHaveProperty('operationTimeFrom');
+});

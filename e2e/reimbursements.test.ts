@@ -60,3 +60,18 @@ test('a new expense has nothing to check yet; a tenant decides which ones are li
   await drawer.getByRole('button', { name: '重置' }).click();
   await expect(drawer.getByRole('button', { name: '未一审' })).toHaveAttribute('aria-pressed', 'true');
 });
+
+test('whoever may check but not edit does so from a notification', async ({ clerk, page }) => {
+  await clerk.change('AbpUserConfiguration/GetAll', (result) => {
+    delete result['auth'].grantedPermissions['Pages.Tenant.Reimbursements.Edit'];
+  });
+  const form = page.locator('app-create-or-edit-reimbursement');
+  await clerk.open();
+  await clerk.notify('12200', '1');
+  await expect(form.locator('[data-row=Amount]')).toContainText('640');
+  await expect(form.locator('input, textarea')).toHaveCount(0);
+  await expect(form.getByRole('button', { name: '保存' })).toHaveCount(0);
+  await form.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  await expect(form).toContainText('已检查 admin');
+});

@@ -30,9 +30,9 @@ export abstract class PaymentFormPageBase<T extends { amount?: number }, Saved> 
     };
   }
 
-  protected override async mayBeSent(): Promise<boolean> {
+  protected override mayBeSent(): boolean | Promise<boolean> {
     if (Number(this.kivDynamicForm.entries.amount) > 0) return super.mayBeSent();
-    await this.point('Amount', this.l('AmountMustBeGreaterThanZero'));
+    void this.point('Amount', this.l('AmountMustBeGreaterThanZero'));
     return false;
   }
 }
