@@ -57,8 +57,10 @@ export class KivTagsRowComponent extends KivFieldRow<readonly KivTag[]> {
     else if (tag.otherwise) this.form().enter(tag.otherwise);
   }
 
+  /** A text that none of the tags stands for is shown as it is. */
   protected chosen(): string {
-    const texts = this.params().filter((tag) => this.isChosen(tag));
-    return texts.map(({ text }) => this.localization.l(text)).join(' ');
+    const tags = this.params().filter((tag) => this.isChosen(tag));
+    if (!tags.length && typeof this.value() === 'string') return this.value();
+    return tags.map(({ text }) => this.localization.l(text)).join(' ');
   }
 }
