@@ -15,8 +15,8 @@ import type { KivRowAction } from './definition';
     button {
       display: flex;
       flex: none;
-      margin: -6px -4px -6px 0;
-      padding: 6px;
+      margin: -10px -8px -10px -4px;
+      padding: 10px;
       border: 0;
       background: none;
       color: var(--ion-color-primary);
