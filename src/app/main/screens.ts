@@ -89,8 +89,12 @@ export const screens: Screen[] = [
   screen('Reimbursements', 'Reimbursements', 'danju1', 'reimbursements', ['Reimbursement'], {
     loadComponent: () => import('./reimbursements/reimbursement-list.page').then((m) => m.ReimbursementListPage),
   }),
-  screen('Drivers', 'Drivers', 'siji', 'drivers', []),
-  screen('Trucks', 'Trucks', 'yunshuzhong', 'trucks', []),
+  screen('Drivers', 'Drivers', 'siji', 'drivers', [], {
+    loadComponent: () => import('./drivers/driver-list.page').then((m) => m.DriverListPage),
+  }),
+  screen('Trucks', 'Trucks', 'yunshuzhong', 'trucks', [], {
+    loadComponent: () => import('./trucks/truck-list.page').then((m) => m.TruckListPage),
+  }),
   screen('Warehouses', 'Warehouses', 'cangku', 'warehouses', [], {
     loadComponent: () => import('./warehouses/warehouse-list.page').then((m) => m.WarehouseListPage),
   }),

@@ -1,0 +1,34 @@
+import { Component, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { type DriverListDto, GetDriversInput } from '@api/transport/driver-records';
+import { DriverServiceProxy } from '@api/transport/driver-service';
+import { KivListFrameComponent } from '@kiv/list/list-frame.component';
+import { KivListManger } from '@kiv/list/list-manager';
+import { KivListPageBase } from '@kiv/list/list-page-base';
+import { KivListRowComponent } from '@kiv/list/list-row.component';
+import { KivRowDirective } from '@kiv/list/row.directive';
+
+/** The drivers of the current branch. */
+@Component({
+  selector: 'app-driver-list',
+  imports: [IonIcon, KivListFrameComponent, KivListRowComponent, KivRowDirective],
+  providers: [KivListManger],
+  template: `
+    <kiv-list-frame heading="Drivers" [page]="this">
+      <kiv-list-row *kivRow="let driver of kivListManger" [text]="driver.driverName" (open)="openRecord(driver)">
+        @if (driver.mobilePhone; as number) {
+          <span class="kiv-medium"><ion-icon name="call-outline" aria-hidden="true" /> {{ number }}</span>
+        }
+      </kiv-list-row>
+    </kiv-list-frame>
+  `,
+})
+export class DriverListPage extends KivListPageBase<DriverListDto, GetDriversInput> {
+  private readonly driverServiceProxy = inject(DriverServiceProxy);
+
+  readonly query = new GetDriversInput();
+  override readonly rights = 'Pages.Tenant.Drivers';
+  override readonly drawer = () => import('./driver-query.page').then((m) => m.DriverQueryPage);
+  override readonly form = () => import('./create-or-edit-driver.page').then((m) => m.CreateOrEditDriverPage);
+  readonly ask = (input: GetDriversInput) => this.driverServiceProxy.getDrivers(input);
+}

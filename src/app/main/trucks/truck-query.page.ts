@@ -1,0 +1,16 @@
+import { Component } from '@angular/core';
+import type { GetTrucksInput } from '@api/transport/truck-records';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { phone, text } from '@kiv/form/rows';
+import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
+import { KivQueryPageBase } from '@kiv/query/query-page-base';
+
+@Component({
+  selector: 'app-truck-query',
+  imports: [KivQueryFrameComponent],
+  providers: [KivDynamicForm],
+  template: `<kiv-query-frame [page]="this" />`,
+})
+export class TruckQueryPage extends KivQueryPageBase<GetTrucksInput> {
+  readonly rows = [text('PlateNumber'), text('TrailerName'), text('Contact'), phone('MobilePhone'), phone('Telephone')];
+}

@@ -1,0 +1,29 @@
+import { fromWallClock, inZone, type Dayjs } from '@platform/date';
+import type { LicenceWords } from './ocr';
+
+/** The fields of a record by the labels that are printed on its licence. */
+export interface LicenceFields {
+  texts: Readonly<Record<string, string>>;
+  days: Readonly<Record<string, string>>;
+}
+
+/** What a licence says, to enter into the record's form. What can't be read on the picture changes nothing. */
+export function licenceValues(words: LicenceWords, { texts, days }: LicenceFields): Record<string, string | Dayjs> {
+  const read = <T>(fields: Readonly<Record<string, string>>, valueOf: (text: string) => T | undefined) =>
+    Object.entries(fields).flatMap(([label, field]) => {
+      const value = valueOf(words[label]?.words ?? '');
+      return value === undefined ? [] : [[field, value] as const];
+    });
+  return Object.fromEntries<string | Dayjs>([
+    ...read(texts, (text) => (text.trim() ? text : undefined)),
+    ...read(days, dayOf),
+  ]);
+}
+
+/** The start of a day that is written out in full, as "20190312" or "2019-03-12". */
+function dayOf(text: string): Dayjs | undefined {
+  const digits = /^\d{4}([-/]?)\d\d\1\d\d$/.test(text.trim()) ? text.replace(/\D/g, '') : '';
+  if (!digits) return undefined;
+  const day = fromWallClock(digits.replace(/(..)(..)$/, '-$1-$2'));
+  return day.isValid() && inZone(day).format('YYYYMMDD') === digits ? day : undefined;
+}
