@@ -34,7 +34,7 @@ describe('KivDynamicForm', () => {
   });
   afterEach(() => vi.useRealTimers());
 
-  const init = (settings: KivFormElement[], values: Partial<Order> = {}): Promise<void> =>
+  const init = (settings: KivFormElement[], values: Partial<Order> = {}): Promise<Order> =>
     form.init({ update: '', setting: CustomizedFormSettingEnum.BillEdit, settings }, new Order(values));
 
   it('edits records inside without touching the one it was opened with', () => {

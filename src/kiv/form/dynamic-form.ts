@@ -39,10 +39,14 @@ export class KivDynamicForm<T extends object = any> {
     });
   }
 
-  /** Starts with a record, and with the rows in the order that the tenant or the user chose. */
-  async init(definition: KivFormDefinition, record: T): Promise<void> {
-    this.form.load(record);
-    this.items.set(reveal(await this.kivDynamicFormUtility.resolve(definition)));
+  /**
+   * Starts with a record, which may still be on its way, and with the rows in the order that the tenant or the user chose.
+   */
+  async init(definition: KivFormDefinition, record: T | Promise<T>): Promise<T> {
+    const [loaded, items] = await Promise.all([record, this.kivDynamicFormUtility.resolve(definition)]);
+    this.form.load(loaded);
+    this.items.set(reveal(items));
+    return loaded;
   }
 
   /** Every value, for templates and marks. */

@@ -78,15 +78,20 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
 
   async ngOnInit(): Promise<void> {
     await this.opening(async () => {
-      const id = this.recordId();
-      const record = id === undefined ? await this.create() : await firstValueFrom(this.read(id));
-      // Saved without its id, a stored record would become a second one.
-      if (!record || (id !== undefined && !(record as Checkable).id)) throw new Error('The server sent no record.');
-      await this.kivDynamicForm.init(this.definition, record);
-      if (id === undefined) this.kivDynamicForm.mark(() => unstored);
+      const record = await this.kivDynamicForm.init(this.definition, this.load());
+      if (this.recordId() === undefined) this.kivDynamicForm.mark(() => unstored);
       await this.prepare(record);
       this.isOpen.set(true);
     });
+  }
+
+  private async load(): Promise<T> {
+    const id = this.recordId();
+    if (id === undefined) return this.create();
+    const record = await firstValueFrom(this.read(id));
+    // Saved without its id, a stored record would become a second one.
+    if (!(record as Checkable | null)?.id) throw new Error('The server sent no record.');
+    return record!;
   }
 
   @preventRepeatedTaps()

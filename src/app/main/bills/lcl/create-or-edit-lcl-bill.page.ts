@@ -93,6 +93,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private readonly billService = inject(BillServiceProxy);
   private readonly autoNumber = inject(KivAutoNumber);
   private readonly kivAgGrid = inject(KivAgGridService);
+  private readonly columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
   private readonly momentFormat = inject(MomentFormatPipe);
   private readonly weightUnitIsTon = this.tenantSettings.isOn('WeightUnitIsTon');
   private readonly cargoNumberType = this.tenantSettings.int('CargoNumberType');
@@ -173,7 +174,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   protected override async prepare(bill: Bill): Promise<void> {
     const form = this.kivDynamicForm;
-    await this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
+    await this.columns;
     const shown = form.items();
     form.items.set(withFixedItems(shown, this.recordId() !== undefined));
     for (const side of stationSides.filter(({ place }) => shown.some(({ title }) => title === place))) {
