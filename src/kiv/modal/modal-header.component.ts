@@ -31,6 +31,23 @@ export class KivBackButtonDirective {
       </ion-toolbar>
     </ion-header>
   `,
+  // The title stands in the middle while there is room, and never under the buttons.
+  styles: `
+    ion-toolbar::part(content) {
+      flex: 0 1 auto;
+    }
+    ion-title {
+      position: static;
+      padding: 0 6px;
+    }
+    ion-buttons {
+      flex: 1 0 0;
+      min-width: max-content;
+    }
+    ion-buttons[slot='end'] {
+      justify-content: flex-end;
+    }
+  `,
 })
 export class KivModalHeaderComponent {
   /** Localization key. */
