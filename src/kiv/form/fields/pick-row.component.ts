@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivTextRowComponent } from '../text-row.component';
 import type { DrawnElement } from '../drawn-element';
@@ -17,7 +17,10 @@ import type { DrawnElement } from '../drawn-element';
           item().title | localize
         }}</span>
         <span class="kiv-input-list-item-input kiv-input-list-item-select" [class.kiv-medium]="!text()">
-          {{ text() || item().placeholder || '请选择' }}
+          @for (word of words(); track $index) {
+            <span>{{ word }}</span>
+            {{ ' ' }}
+          }
         </span>
       </button>
     }
@@ -28,4 +31,6 @@ export class KivPickRowComponent {
   readonly text = input<string>();
   readonly readonly = input(false);
   readonly pick = output<void>();
+  /** Lines end between words: a date isn't torn at its hyphens. */
+  protected readonly words = computed(() => (this.text() || this.item().placeholder || '请选择').split(' '));
 }
