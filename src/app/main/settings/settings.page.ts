@@ -47,6 +47,15 @@ import { KivNetworkService } from '@kiv/messages/network';
       </ion-list>
     </ion-content>
   `,
+  styles: `
+    ion-list-header {
+      align-items: center;
+      padding-inline-end: 16px;
+    }
+    ion-list-header ion-label {
+      margin: 12px 0;
+    }
+  `,
 })
 export class SettingsPage extends KivPageBase {
   private readonly kivJPushService = inject(KivJPushService);

@@ -44,7 +44,9 @@ const sliders = [
         <h3 class="kiv-divider">语音设置</h3>
         <button type="button" class="kiv-input-list-item" [disabled]="!settings.playSpeech" (click)="choosePerson()">
           <span class="kiv-input-list-item-label">播音员</span>
-          <span class="kiv-input-list-item-input kiv-input-list-item-select">{{ person() }}</span>
+          <span class="kiv-input-list-item-input kiv-input-list-item-select" [class.kiv-medium]="!person()">{{
+            person() ?? '请选择'
+          }}</span>
         </button>
         @for (slider of sliders; track slider.field) {
           <label class="kiv-input-list-item">
@@ -81,7 +83,7 @@ export class TtsSettingsPage extends KivModalPageBase implements OnInit {
   readonly ttsSettings = signal(new TtsSettingsDto());
   private stored = '';
   protected readonly sliders = sliders;
-  protected readonly person = computed(() => persons.find(({ id }) => id === this.ttsSettings().per)?.name ?? '');
+  protected readonly person = computed(() => persons.find(({ id }) => id === this.ttsSettings().per)?.name);
 
   async ngOnInit(): Promise<void> {
     const settings = await this.opening(() => firstValueFrom(this.speechServiceProxy.getTtsSettings()));
