@@ -41,12 +41,12 @@ function trips(bills: Row[]): Trip[] {
   const toGuangzhou = sent(1, 2);
   const pickedUp = bills.filter((bill) => bill['lineNumber'] && bill['branchId'] === 1).slice(0, 12);
   return [
-    { service: Service.ShortDistanceConnection, from: 1, to: 4, bills: left.slice(2, 4), wait: 30, hours: 12 },
-    ...repeated({ service: Service.MainLine, from: 1, to: 2, wait: 3, hours: 44 }, toGuangzhou, 4),
+    { service: Service.ShortDistanceConnection, from: 1, to: 4, bills: left.slice(2, 4), wait: 50, hours: 12 },
+    ...repeated({ service: Service.MainLine, from: 1, to: 2, wait: 28, hours: 44 }, toGuangzhou, 4),
     ...repeated({ service: Service.MainLine, from: 1, to: 3, wait: 3, hours: 52 }, sent(1, 3), 4),
     ...repeated({ service: Service.MainLine, from: 2, to: 3, wait: 5, hours: 40 }, sent(2, 3), 5),
     ...repeated({ service: Service.DeliverGoods, from: 2, wait: 80, hours: 6 }, toGuangzhou.slice(16), 5),
-    ...repeated({ service: Service.AcceptGoods, to: 1, wait: -30, hours: 4 }, pickedUp, 3),
+    ...repeated({ service: Service.AcceptGoods, to: 1, wait: -6, hours: 4 }, pickedUp, 3),
   ];
 }
 

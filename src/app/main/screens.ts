@@ -35,7 +35,9 @@ const stock: Screen['shows'] = {
 
 /** In the order of the menu. The bills come with the client, the others load when they are first opened. */
 export const screens: Screen[] = [
-  screen('BusinessOverview', 'Statistics', 'tubiao-shengchantongji', 'business-overview', []),
+  screen('BusinessOverview', 'Statistics', 'tubiao-shengchantongji', 'business-overview', [], {
+    loadComponent: () => import('./business-overview/business-overview.page').then((m) => m.BusinessOverviewPage),
+  }),
   screen('AppointmentOrders', 'AppointmentOrders', 'yuyue', 'appointment-orders', ['AppointmentOrder'], {
     loadComponent: () =>
       import('./appointment-orders/appointment-order-list.page').then((m) => m.AppointmentOrderListPage),

@@ -1,9 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
+import { pickDays } from '@kiv/calendar/pick-days';
 import { periodOf, type Span } from '@kiv/format/period';
 import { formatTime } from '@kiv/format/time';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { readDate, type Dayjs } from '@platform/date';
+import type { Dayjs } from '@platform/date';
 import { KivFieldRow } from './field-row';
 import { KivPickRowComponent } from './pick-row.component';
 
@@ -31,15 +32,7 @@ export class KivPeriodRowComponent extends KivFieldRow<Span | undefined> {
 
   @preventRepeatedTaps(2000)
   async pick(): Promise<void> {
-    const { DateRangeCalendarModal } = await import('@kiv/calendar/date-range-calendar.modal');
-    const [from, to] = this.period();
-    await this.modal.open(DateRangeCalendarModal, { options: { defaultDateRange: { from, to } } }, (chosen) => {
-      if (!chosen) return;
-      const [start, end] = this.ends();
-      this.form().enter({
-        [start]: readDate(chosen.from.dateObj).startOf('day'),
-        [end]: readDate(chosen.to.dateObj).endOf('day'),
-      });
-    });
+    const [start, end] = this.ends();
+    await pickDays(this.modal, this.period(), (from, to) => this.form().enter({ [start]: from, [end]: to }));
   }
 }

@@ -1,0 +1,37 @@
+import { Component } from '@angular/core';
+import type { KivFormElement } from '@kiv/form/definition';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { esQuery, text } from '@kiv/form/rows';
+import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
+import { KivQueryPageBase } from '@kiv/query/query-page-base';
+import { OverviewPeriodRowComponent } from './overview-period-row.component';
+import type { OverviewPeriod, OverviewQuery } from './overview-query';
+
+const period = (title: string, params: OverviewPeriod): KivFormElement =>
+  text(title, { component: OverviewPeriodRowComponent, field: 'queryTimeRange', params });
+
+@Component({
+  selector: 'app-business-overview-query',
+  imports: [KivQueryFrameComponent],
+  providers: [KivDynamicForm],
+  template: `<kiv-query-frame [page]="this" />`,
+})
+export class BusinessOverviewQueryPage extends KivQueryPageBase<OverviewQuery> {
+  readonly rows = [
+    period('今日', 'day'),
+    period('昨日', 'yesterday'),
+    period('本周', 'week'),
+    period('本月', 'month'),
+    period('自定义', 'custom'),
+    esQuery,
+  ];
+
+  protected override initial(): Partial<OverviewQuery> {
+    return { queryTimeRange: 'day', esQuery: false };
+  }
+
+  override reset(): void {
+    super.reset();
+    void this.close(true);
+  }
+}

@@ -1,0 +1,122 @@
+import { Component, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
+import { concat, finalize, type Subscription } from 'rxjs';
+import { AppLocalizePipe } from '@core/localization';
+import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
+import { pageControls } from '@kiv/controls/page';
+import { KivPercentPipe } from '@kiv/format/precision.pipes';
+import { esQueryAt } from '@kiv/list/es-query';
+import { KivPageBase } from '@kiv/page/page-base';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { boundsOf, OverviewQuery } from './overview-query';
+import { OverviewSummaries, type Scope } from './overview-summaries';
+import { tiles, type Line } from './overview-tiles';
+
+/** How the business of the current branch does in a period, and the way into its lists. */
+@Component({
+  selector: 'app-business-overview',
+  imports: [
+    AppLocalizePipe,
+    IonRefresher,
+    IonRefresherContent,
+    IonRouterLinkWithHref,
+    KivMenuButtonComponent,
+    pageControls,
+    RouterLink,
+  ],
+  templateUrl: './business-overview.page.html',
+  styleUrl: './business-overview.page.css',
+})
+export class BusinessOverviewPage extends KivPageBase {
+  private readonly summaries = inject(OverviewSummaries);
+  private readonly percent = inject(KivPercentPipe);
+  private readonly units: Readonly<Record<string, string | undefined>> = {
+    money: this.tenantSettings.text('MonetaryUnit'),
+    weight: this.l(this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg'),
+    volume: this.l('M3'),
+  };
+
+  readonly tiles = tiles.filter((tile) => this.isGranted('Pages.Tenant.' + tile.right));
+  /** The last answer for each tile. */
+  readonly figures = signal<readonly (object | undefined)[]>([]);
+  /** The place of the first tile whose figures couldn't be had, and those after it neither. */
+  readonly failedFrom = signal(Infinity);
+  readonly query = signal(
+    new OverviewQuery({ queryTimeRange: 'day', esQuery: esQueryAt(this.kivBranch.current) ?? false }),
+  );
+
+  private running?: Subscription;
+  private scope = '';
+
+  constructor() {
+    super();
+    this.keepQueried(() => this.refresh());
+  }
+
+  override ionViewWillLeave(): void {
+    this.running?.unsubscribe();
+  }
+
+  /** Asks for one summary after the other and shows each at once. What still runs is given up. */
+  refresh(event?: Event): void {
+    this.running?.unsubscribe();
+    const scope = this.newScope();
+    let hasBegun = (): void => undefined;
+    if (!event) void this.loading.during('', () => new Promise<void>((resolve) => (hasBegun = resolve)));
+    let answered = 0;
+    this.running = concat(...this.tiles.map((tile) => tile.ask(this.summaries, scope)))
+      .pipe(
+        finalize(() => {
+          hasBegun();
+          void (event?.target as HTMLIonRefresherElement | undefined)?.complete();
+        }),
+      )
+      .subscribe({
+        next: (summary) => {
+          this.show(answered++, summary ?? {});
+          hasBegun();
+        },
+        // The user has been told why.
+        error: () => this.failedFrom.set(answered),
+      });
+  }
+
+  @preventRepeatedTaps()
+  async showQuery(): Promise<void> {
+    const [{ openQuery }, { BusinessOverviewQueryPage }] = await Promise.all([
+      import('@kiv/query/open-query'),
+      import('./business-overview-query.page'),
+    ]);
+    const query = new OverviewQuery(this.query());
+    await openQuery(this.modal, BusinessOverviewQueryPage, { query }, () => {
+      if (query.queryTimeRange !== 'custom') query.customFrom = query.customTo = undefined;
+      this.query.set(query);
+      this.refresh();
+    });
+  }
+
+  protected textOf([, field, unit]: Line, figures?: object): string {
+    if (!figures) return '…';
+    const figure = (figures as Record<string, number | undefined>)[field];
+    if (unit === '%') return this.percent.transform(figure);
+    return `${figure || 0} ${this.units[unit] ?? unit}`.trimEnd();
+  }
+
+  /** Figures of another branch, period or side of the business go at once. */
+  private newScope(): Scope {
+    const { queryTimeRange, esQuery } = this.query();
+    const [operationTimeFrom, operationTimeTo] = boundsOf(queryTimeRange, this.query());
+    const scope = { branchId: this.kivBranch.current?.id, esQuery, operationTimeFrom, operationTimeTo };
+    if (JSON.stringify(scope) !== this.scope) this.figures.set([]);
+    this.scope = JSON.stringify(scope);
+    this.failedFrom.set(Infinity);
+    return scope;
+  }
+
+  private show(place: number, summary: object): void {
+    this.figures.update((figures) => this.tiles.map((_, at) => (at === place ? summary : figures[at])));
+  }
+}

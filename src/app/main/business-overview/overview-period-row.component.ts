@@ -1,0 +1,48 @@
+import { Component, computed, inject } from '@angular/core';
+import { pickDays } from '@kiv/calendar/pick-days';
+import { KivFieldRow } from '@kiv/form/fields/field-row';
+import { formatTime } from '@kiv/format/time';
+import { KivModalService } from '@kiv/modal/modal.service';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { boundsOf, type OverviewPeriod } from './overview-query';
+
+/** One of the periods to choose from, with its days. The user's own one is picked in the calendar. */
+@Component({
+  selector: 'app-overview-period-row',
+  host: { class: 'kiv-row-host' },
+  template: `
+    <button
+      type="button"
+      class="kiv-input-list-item"
+      [attr.aria-pressed]="value() === params()"
+      (click)="params() === 'custom' ? openCalendar() : enter(params())"
+    >
+      <span class="kiv-input-list-item-label">{{ item().title }}</span>
+      <span class="kiv-input-list-item-input">{{ days() }}</span>
+    </button>
+  `,
+  styles: `
+    [aria-pressed='true'] {
+      color: var(--ion-color-primary);
+      font-weight: 600;
+    }
+    .kiv-input-list-item-input {
+      font-size: 14px;
+    }
+  `,
+})
+export class OverviewPeriodRowComponent extends KivFieldRow<OverviewPeriod> {
+  private readonly modal = inject(KivModalService);
+  private readonly bounds = computed(() => boundsOf(this.params(), this.form().current()));
+  protected readonly days = computed(() => {
+    const [from, to] = this.bounds().map((day) => formatTime(day, 'YYYY-MM-DD'));
+    return ['day', 'yesterday'].includes(this.params()) ? from : `${from} 至 ${to}`;
+  });
+
+  @preventRepeatedTaps(2000)
+  async openCalendar(): Promise<void> {
+    await pickDays(this.modal, this.bounds(), (customFrom, customTo) =>
+      this.form().enter({ queryTimeRange: 'custom', customFrom, customTo }),
+    );
+  }
+}

@@ -1,0 +1,14 @@
+import type { KivModalService } from '@kiv/modal/modal.service';
+import { readDate, type Dayjs } from '@platform/date';
+
+/** Lets the user pick a period of whole days. After a cancelled calendar nothing is taken. */
+export async function pickDays(
+  modal: KivModalService,
+  [from, to]: readonly (Dayjs | undefined)[],
+  take: (from: Dayjs, to: Dayjs) => void,
+): Promise<void> {
+  const { DateRangeCalendarModal } = await import('./date-range-calendar.modal');
+  await modal.open(DateRangeCalendarModal, { options: { defaultDateRange: { from, to } } }, (chosen) => {
+    if (chosen) take(readDate(chosen.from.dateObj).startOf('day'), readDate(chosen.to.dateObj).endOf('day'));
+  });
+}
