@@ -46,7 +46,8 @@ function trips(bills: Row[]): Trip[] {
     ...repeated({ service: Service.MainLine, from: 1, to: 3, wait: 3, hours: 52 }, sent(1, 3), 4),
     ...repeated({ service: Service.MainLine, from: 2, to: 3, wait: 5, hours: 40 }, sent(2, 3), 5),
     ...repeated({ service: Service.DeliverGoods, from: 2, wait: 80, hours: 6 }, toGuangzhou.slice(16), 5),
-    ...repeated({ service: Service.AcceptGoods, to: 1, wait: -6, hours: 4 }, pickedUp, 3),
+    { service: Service.AcceptGoods, to: 1, bills: pickedUp.slice(0, 1), wait: -6, hours: 4 },
+    ...repeated({ service: Service.AcceptGoods, to: 1, wait: -30, hours: 4 }, pickedUp.slice(1), 3),
   ];
 }
 
