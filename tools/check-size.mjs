@@ -21,13 +21,25 @@ try {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   await context.addCookies([{ url: address, name: 'Abp.AuthToken', value: 'token-admin' }]);
   const page = await context.newPage();
-  const files = new Set();
-  page.on('request', (request) => files.add(new URL(request.url()).pathname));
+  // The client loads more as soon as the first bill stands: that doesn't count.
+  await page.addInitScript(() => {
+    const watch = () => {
+      if (!document.querySelector('app-bill-card')) return requestAnimationFrame(watch);
+      window.firstBill = performance.now();
+    };
+    watch();
+  });
   for (let tries = 0; tries < 50 && !(await page.goto(address).catch(() => null)); tries++)
     await page.waitForTimeout(200);
-  await page.locator('app-bill-card').first().waitFor();
+  await page.waitForFunction(() => window.firstBill);
 
-  const code = [...files].filter((file) => /\.(js|css)$/.test(file));
+  const files = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter((entry) => entry.startTime < window.firstBill)
+      .map((entry) => new URL(entry.name).pathname),
+  );
+  const code = files.filter((file) => /\.(js|css)$/.test(file));
   const size = code.reduce((sum, file) => sum + gzipSync(readFileSync(root + 'dist' + file)).length, 0) / 1000;
   console.log(`Before the first bill: ${size.toFixed(0)} kB compressed in ${code.length} files (limit ${LIMIT_KB} kB)`);
   if (size > LIMIT_KB) process.exitCode = 1;
