@@ -1,29 +1,27 @@
-import { Component, effect, EnvironmentInjector, inject } from '@angular/core';
-import { IonMenu } from '@ionic/angular/ion-menu';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, effect, EnvironmentInjector, inject, signal, type Type } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { Platform } from '@ionic/angular/platform';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import { keepQuestions } from '@platform/early-answers';
 import { loadDialogs } from '@platform/framework/dialogs';
-import { MenuContentComponent } from './menu/menu-content.component';
 import { AppNavigation } from './menu/app-navigation';
 
 /** Frames the screens of the daily work: the menu, which loads after the first screen, beside the page. */
 @Component({
   selector: 'app-shell',
-  imports: [IonMenu, IonRouterOutlet, IonSplitPane, MenuContentComponent],
+  imports: [IonRouterOutlet, IonSplitPane, NgComponentOutlet],
   template: `
     <ion-split-pane contentId="main">
-      @defer (when settled()) {
-        <ion-menu class="split-pane-side" contentId="main"><app-menu-content /></ion-menu>
-      }
+      <ng-container *ngComponentOutlet="menu()" />
       <ion-router-outlet id="main" />
     </ion-split-pane>
   `,
 })
 export class AppShellComponent {
-  readonly settled = afterFirstScreen();
+  protected readonly menu = signal<Type<unknown> | null>(null);
+  private readonly settled = afterFirstScreen();
   private readonly platform = inject(Platform);
   private readonly injector = inject(EnvironmentInjector);
 
@@ -37,6 +35,7 @@ export class AppShellComponent {
   async initializeApp(): Promise<void> {
     keepQuestions();
     loadDialogs();
+    void import('./menu/menu-content.component').then((m) => this.menu.set(m.MenuContentComponent));
     await this.platform.ready();
     const { KivJPushService } = await import('@kiv/device/push.service');
     const kivJPush = this.injector.get(KivJPushService);

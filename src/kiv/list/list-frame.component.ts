@@ -1,11 +1,7 @@
-import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, contentChild, effect, input, viewChild } from '@angular/core';
+import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
+import { Component, computed, contentChild, effect, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppLocalizePipe } from '@core/localization';
@@ -25,13 +21,10 @@ import { KivRowDirective } from './row.directive';
     AppLocalizePipe,
     IonContent,
     IonHeader,
-    IonInfiniteScroll,
-    IonInfiniteScrollContent,
-    IonRefresher,
-    IonRefresherContent,
     IonTitle,
     IonToolbar,
     KivMenuButtonComponent,
+    NgComponentOutlet,
     NgTemplateOutlet,
   ],
   templateUrl: './list-frame.component.html',
@@ -43,8 +36,7 @@ export class KivListFrameComponent {
   readonly page = input.required<KivListPageBase<any, any>>();
   readonly row = contentChild(KivRowDirective);
   protected readonly list = computed(() => this.page().kivListManger);
-  /** After a failure nothing more is asked by itself. The kit's scroller, once disabled while it loads, never fires again. */
-  protected readonly isComplete = computed(() => this.list().noMore() || !!this.list().failed());
+  protected readonly scrolling = signal<typeof import('./scrolling') | undefined>(undefined);
 
   private readonly content = viewChild.required(IonContent);
 
@@ -53,19 +45,12 @@ export class KivListFrameComponent {
     effect(() => {
       if (this.list().refreshes() > 1) void this.content().scrollToTop();
     });
+    effect(() => {
+      if (!this.list().isLoading()) void import('./scrolling').then((scrolling) => this.scrolling.set(scrolling));
+    });
   }
 
-  // A failed query has told the user why; the list shows that it failed.
-  pull(event: CustomEvent): void {
-    this.list()
-      .refresh(event)
-      .catch(() => undefined);
-  }
-  more(event: CustomEvent): void {
-    this.list()
-      .getMore(event)
-      .catch(() => undefined);
-  }
+  /** A failed query has told the user why. */
   retry(): void {
     this.list()
       .doQuery(this.list().failed(), true)

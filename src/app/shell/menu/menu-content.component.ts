@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
+import { defineCustomElement } from '@ionic/core/components/ion-menu.js';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { KivBranch } from '@core/branch';
@@ -12,10 +13,15 @@ import { MessageService } from '@platform/framework/dialogs';
 import { AppNavigation } from './app-navigation';
 import { menuIcons } from './menu-icons';
 
-/** The branch selector over the main menu. */
+defineCustomElement();
+
+/**
+ * The side menu: the branch selector over the main entries. It is the kit's element itself, which has to stand right
+ * beside the page that it moves.
+ */
 @Component({
-  selector: 'app-menu-content',
-  host: { class: 'ion-page' },
+  selector: 'ion-menu[appMenu]', // eslint-disable-line @angular-eslint/component-selector
+  host: { class: 'split-pane-side', 'content-id': 'main' },
   imports: [pageControls, listControls, AppLocalizePipe, IonMenuToggle, IonRouterLink, RouterLink, RouterLinkActive],
   template: `
     <ion-header>
