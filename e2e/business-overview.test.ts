@@ -111,6 +111,15 @@ test('the manager chooses a period and a side, and changes nothing by leaving th
   expect(bills[3]).toMatchObject({ esQuery: false });
 });
 
+test('nobody has to wait for the last figure before going on', async ({ clerk, page }) => {
+  await page.route('**/GetTransportationSummary', () => undefined);
+  await clerk.open(path);
+  await expect(tile(clerk, '运单')).toContainText(/票数: \d/);
+  await clerk.openMenu();
+  await page.getByRole('link', { name: '运单', exact: true }).click();
+  await expect(clerk.bills.first()).toBeVisible();
+});
+
 test('a tile opens its list, and the way back brings new figures', async ({ clerk, page }) => {
   const bills = clerk.watch('GetBillSummary');
   await clerk.open(path);
@@ -118,8 +127,12 @@ test('a tile opens its list, and the way back brings new figures', async ({ cler
   await tile(clerk, '接货').click();
   await expect(page).toHaveURL('/app/main/transportations?transportationServiceType=2&esQuery=true');
   await expect(page.locator('kiv-list-row').first()).toBeVisible();
+  await clerk.refuse('GetIncomeSummary', '收入统计暂不可用');
   await page.goBack();
   await expect.poll(() => bills.length).toBe(2);
+  await clerk.answer('确定');
+  // What was known stays, and says that it isn't new.
+  await expect(tile(clerk, '收入')).toContainText(/加载失败.*数量: \d/);
   await tile(clerk, '干线').click();
   await expect(page).toHaveURL('/app/main/transportations?transportationServiceType=1');
 });

@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
-import { concat, finalize, type Subscription } from 'rxjs';
+import { concat, delay, finalize, type Subscription } from 'rxjs';
 import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
@@ -42,7 +42,7 @@ export class BusinessOverviewPage extends KivPageBase {
   readonly tiles = tiles.filter((tile) => this.isGranted('Pages.Tenant.' + tile.right));
   /** The last answer for each tile. */
   readonly figures = signal<readonly (object | undefined)[]>([]);
-  /** The place of the first tile whose figures couldn't be had, and those after it neither. */
+  /** The place of the tile at which the last refresh failed: from there on nothing is new. */
   readonly failedFrom = signal(Infinity);
   readonly query = signal(
     new OverviewQuery({ queryTimeRange: 'day', esQuery: esQueryAt(this.kivBranch.current) ?? false }),
@@ -64,20 +64,21 @@ export class BusinessOverviewPage extends KivPageBase {
   refresh(event?: Event): void {
     this.running?.unsubscribe();
     const scope = this.newScope();
-    let hasBegun = (): void => undefined;
-    if (!event) void this.loading.during('', () => new Promise<void>((resolve) => (hasBegun = resolve)));
+    let endWait = (): void => undefined;
+    if (!event) void this.loading.during('', () => new Promise<void>((resolve) => (endWait = resolve)));
     let answered = 0;
-    this.running = concat(...this.tiles.map((tile) => tile.ask(this.summaries, scope)))
+    // The menu loads once nothing is asked for. It comes in the first pause, not after the last summary.
+    this.running = concat(...this.tiles.map((tile) => tile.ask(this.summaries, scope).pipe(delay(10))))
       .pipe(
         finalize(() => {
-          hasBegun();
+          endWait();
           void (event?.target as HTMLIonRefresherElement | undefined)?.complete();
         }),
       )
       .subscribe({
         next: (summary) => {
           this.show(answered++, summary ?? {});
-          hasBegun();
+          endWait();
         },
         // The user has been told why.
         error: () => this.failedFrom.set(answered),
