@@ -121,11 +121,13 @@ test('nobody has to wait for the last figure before going on', async ({ clerk, p
 });
 
 test('a tile opens its list, and the way back brings new figures', async ({ clerk, page }) => {
+  const trips = clerk.watch('Transportation/GetTransportations');
   const bills = clerk.watch('GetBillSummary');
   await clerk.open(path);
   await complete(clerk);
   await tile(clerk, '接货').click();
   await expect(page).toHaveURL('/app/main/transportations?transportationServiceType=2&esQuery=true');
+  await expect.poll(() => trips.at(-1)).toMatchObject({ transportationServiceType: 2, esQuery: true });
   await expect(page.locator('kiv-list-row').first()).toBeVisible();
   await clerk.refuse('GetIncomeSummary', '收入统计暂不可用');
   await page.goBack();

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
 import { GetTransportationsInput } from '@api/transport/transportation-query';
 import type { TransportationListDto } from '@api/transport/transportation-records';
 import { TransportationServiceProxy } from '@api/transport/transportation-service';
@@ -34,6 +35,7 @@ import { cargoOf, tripRoute, tripTitle } from './trip';
 })
 export class TransportationListPage extends KivListPageBase<TransportationListDto, GetTransportationsInput> {
   private readonly transportationServiceProxy = inject(TransportationServiceProxy);
+  private readonly address = inject(ActivatedRoute);
   protected readonly title = tripTitle;
   protected readonly route = tripRoute;
 
@@ -44,8 +46,11 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
     import('./create-or-edit-transportation.page').then((m) => m.CreateOrEditTransportationPage);
   readonly ask = (input: GetTransportationsInput) => this.transportationServiceProxy.getTransportations(input);
 
+  /** The overview's tiles lead here with a service type and a side in the address. */
   protected override enter(): void {
-    this.query.esQuery = esQueryAt(this.kivBranch.current) ?? this.query.esQuery;
+    const { transportationServiceType, esQuery } = this.address.snapshot.queryParams;
+    this.query.transportationServiceType = Number(transportationServiceType) || undefined;
+    this.query.esQuery = esQuery === 'true' || (esQueryAt(this.kivBranch.current) ?? this.query.esQuery);
   }
 
   protected override conditions(): Partial<GetTransportationsInput> {
