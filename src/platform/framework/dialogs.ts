@@ -22,7 +22,10 @@ const yesOrNo = [
   { text: '确定', role: 'confirm' },
 ];
 
-/** Message dialogs. A dialog that is closed without a button counts as answered with the cancelling one. */
+/**
+ * Message dialogs. A dialog that is closed without a button counts as answered with the cancelling one. What was picked
+ * takes effect while the dialog is still on its way out.
+ */
 @Injectable({ providedIn: 'root' })
 export class MessageService {
   private readonly injector = inject(Injector);
@@ -67,7 +70,7 @@ export class MessageService {
       checked: isChosen(option),
     }));
     const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
-    const { role, data } = await alert.onDidDismiss<{ values?: number }>();
+    const { role, data } = await alert.onWillDismiss<{ values?: number }>();
     return role === 'confirm' ? options[data?.values ?? -1] : undefined;
   }
 
@@ -85,7 +88,7 @@ export class MessageService {
       checked: isChosen(option),
     }));
     const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
-    const { role, data } = await alert.onDidDismiss<{ values?: number[] }>();
+    const { role, data } = await alert.onWillDismiss<{ values?: number[] }>();
     return role === 'confirm' ? (data?.values ?? []).map((value) => options[value]) : undefined;
   }
 
@@ -97,7 +100,7 @@ export class MessageService {
       .get(ActionSheetController)
       .create({ buttons: [...buttons, { text: '取消', role: 'cancel' }] });
     await sheet.present();
-    return (await sheet.onDidDismiss<T>()).data;
+    return (await sheet.onWillDismiss<T>()).data;
   }
 
   private async tell(color: DialogColor, message: string, header?: string, subHeader?: string): Promise<void> {
