@@ -57,10 +57,19 @@ test('a driver is saved at once after the name was corrected, and is found by th
   await photograph(page, '驾驶证');
   await expect(form.getByLabel('司机姓名')).toHaveValue('李建国');
   await expect(form.getByLabel('拼音码')).toHaveValue('LJG');
+  await form.getByRole('button', { name: '有效期限' }).click();
+  await page.getByRole('button', { name: /月8日/ }).first().click();
+  for (let year = 0; year < 6; year++) await page.getByRole('button', { name: '下一年' }).click();
+  await page.getByRole('button', { name: /月7日/ }).first().click();
+  await page.getByRole('button', { name: '确定' }).click();
   await form.getByLabel('司机姓名').fill('黎建国强');
   await save(page);
   await expect(form).toHaveCount(0);
   expect(sent[0]).toMatchObject({ driverName: '黎建国强', alphabetCode: 'LJGQ', sex: '男', driverClass: 'A2' });
+  const { validPeriodFrom, validPeriodTo } = sent[0];
+  expect(validPeriodFrom).toContain('T16:00:00.000Z');
+  expect(validPeriodTo).toContain('T15:59:59.999Z');
+  expect(parseInt(validPeriodTo) - parseInt(validPeriodFrom)).toBeGreaterThan(4);
 });
 
 test('who may not change drivers sees all that is stored about one', async ({ clerk, page }) => {

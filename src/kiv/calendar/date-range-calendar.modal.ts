@@ -64,6 +64,9 @@ export class DateRangeCalendarModal extends KivModalPageBase<DateRange> {
   });
   /** Only the months around the visible ones have their days. */
   readonly drawn = signal({ first: 0, last: -1 }, { equal: (a, b) => a.first === b.first && a.last === b.last });
+  /** The place of the uppermost month in view. */
+  private readonly upper = signal(0);
+  readonly year = computed(() => Math.floor(this.months()[this.upper()].number / 12));
   private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
 
   constructor() {
@@ -87,6 +90,13 @@ export class DateRangeCalendarModal extends KivModalPageBase<DateRange> {
     this.period.update((period) => tapDay(period, day));
   }
 
+  /** A licence is valid for years, and nobody wants to scroll through all their months. */
+  turn(years: number): void {
+    const months = this.months();
+    const month = Math.max(0, Math.min(this.upper() + 12 * years, months.length - 1));
+    this.scroller().nativeElement.scrollTop = months[month].top;
+  }
+
   @preventRepeatedTaps()
   finish(confirm = false): Promise<void> {
     const { from, to } = this.period();
@@ -107,6 +117,7 @@ export class DateRangeCalendarModal extends KivModalPageBase<DateRange> {
     const around = screensAround * clientHeight;
     const drawn = monthsBetween(this.months(), scrollTop - around, scrollTop + clientHeight + around);
     this.drawn.set(drawn);
+    this.upper.set(monthsBetween(this.months(), scrollTop + TITLE_HEIGHT, scrollTop + TITLE_HEIGHT).first);
     const { number, top, height } = this.months().at(-1)!;
     if (drawn.last > this.months().length - MONTHS_AHEAD / 2)
       this.months.update((months) => [...months, ...monthsFrom(number + 1, MONTHS_AHEAD, top + height)]);
