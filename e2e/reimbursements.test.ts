@@ -75,3 +75,30 @@ test('whoever may check but not edit does so from a notification', async ({ cler
   await clerk.answer('确定');
   await expect(form).toContainText('已检查 admin');
 });
+
+test('a save waits for a check that is under way, and the list hears of one that was left', async ({ clerk, page }) => {
+  const sent = clerk.watch('Reimbursement/CreateOrUpdateReimbursement');
+  const form = page.locator('app-create-or-edit-reimbursement');
+  const cards = page.locator('.kiv-card');
+  await page.route('**/Reimbursement/Check*', async (route) => {
+    await page.waitForTimeout(1500);
+    await route.continue();
+  });
+  const check = async (card: number): Promise<void> => {
+    await cards.nth(card).click();
+    await form.getByLabel('备注').fill('发票已收');
+    await form.getByRole('button', { name: '完成' }).click();
+    await clerk.answer('确定');
+  };
+  await clerk.open('/app/main/reimbursements');
+  await check(0);
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(cards.nth(0)).toContainText('发票已收');
+  expect(sent).toMatchObject([{ isChecked: true, row: '2' }]);
+
+  await check(3);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await clerk.answer('确定');
+  await expect(form).toHaveCount(0);
+  await expect(cards.nth(3)).toContainText('已检查');
+});

@@ -18,9 +18,9 @@ import { KivDetailSectionComponent } from './detail-section.component';
     </kiv-modal-header>
     <ion-content>
       @if (page().record(); as record) {
-        @if (page().ladder; as ladder) {
+        @if (page().ladder) {
           <kiv-detail-section heading="检查&审批">
-            <kiv-ladder-rows [record]="record" [ladder]="ladder" (changed)="page().stepTaken($event)" />
+            <kiv-ladder-rows [record]="record" [page]="page()" />
           </kiv-detail-section>
         }
         @for (section of page().sections(); track $index) {

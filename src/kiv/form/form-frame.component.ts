@@ -24,21 +24,15 @@ import { KivDynamicFormTableComponent } from './table.component';
     <kiv-modal-header [heading]="heading()">
       <ng-content select="[slot=end]" ngProjectAs="[slot=end]" />
     </kiv-modal-header>
-    @if (page().ladder; as ladder) {
+    @if (page().ladder) {
       <ng-template kivNamedTemplate name="checkSection">
-        <kiv-ladder-rows
-          [levels]="[0]"
-          [record]="page().kivDynamicForm.stored"
-          [ladder]="ladder"
-          (changed)="page().stepTaken($event)"
-        />
+        <kiv-ladder-rows [levels]="[0]" [record]="page().kivDynamicForm.stored" [page]="page()" />
       </ng-template>
       <ng-template kivNamedTemplate name="approvalSection" let-item="item">
         <kiv-ladder-rows
           [levels]="$any(item.params) ?? [1, 2, 3]"
           [record]="page().kivDynamicForm.stored"
-          [ladder]="ladder"
-          (changed)="page().stepTaken($event)"
+          [page]="page()"
         />
       </ng-template>
     }

@@ -96,13 +96,14 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
 
   @preventRepeatedTaps()
   async save(): Promise<void> {
-    if (this.isStored || this.readonly()) return;
+    if (this.isStored) return;
     const unreadable = unreadableNumber(this.element);
     if (unreadable)
       return this.point(unreadable.title, `${this.l(unreadable.title)}：请输入正确的数字！`, unreadable.field);
     const answer = await this.loading.during('正在保存', async () => {
+      await this.ladder?.settled;
       await this.kivDynamicForm.settle();
-      if (!(await this.mayBeSent())) return undefined;
+      if (this.readonly() || !(await this.mayBeSent())) return undefined;
       const saved = await firstValueFrom(this.store(this.kivDynamicForm.value), { defaultValue: null });
       this.isStored = true;
       return { saved };

@@ -33,8 +33,7 @@ export class KivLadderButtonsComponent<T extends Checkable, A extends Checkable 
   readonly done = done;
 
   @preventRepeatedTaps()
-  async take(level: Level): Promise<void> {
-    const change = await this.ladder().take(this.record(), level);
-    if (change) this.changed.emit(change);
+  take(level: Level): Promise<unknown> {
+    return this.ladder().take(this.record(), level, (change) => this.changed.emit(change));
   }
 }

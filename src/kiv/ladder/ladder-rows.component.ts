@@ -1,7 +1,12 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { formatTime } from '@kiv/format/time';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import type { Checkable, KivLadder, LadderChange, Level } from './ladder';
+
+interface LadderPage<T extends Checkable, A extends Checkable> {
+  readonly ladder?: KivLadder<T, A>;
+  stepTaken(change: LadderChange<A>): unknown;
+}
 
 const names = ['检查', '一审', '二审', '三审'];
 
@@ -33,13 +38,12 @@ const names = ['检查', '一审', '二审', '三审'];
 })
 export class KivLadderRowsComponent<T extends Checkable, A extends Checkable> {
   readonly record = input.required<T>();
-  readonly ladder = input.required<KivLadder<T, A>>();
+  /** It follows each step, also when the user has left it before the answer came. */
+  readonly page = input.required<LadderPage<T, A>>();
   readonly levels = input<readonly Level[]>([0, 1, 2, 3]);
-  /** A step was taken. */
-  readonly changed = output<LadderChange<A>>();
   /** A record that doesn't tell a step's state, as while it loads, has no row for it. */
   readonly steps = computed(() => {
-    const steps = this.ladder().steps(this.record());
+    const steps = this.page().ladder!.steps(this.record());
     return steps
       .filter((step) => typeof step.flag === 'boolean' && this.levels().includes(step.level))
       .map((step) => ({ ...step, moment: formatTime(step.time) }));
@@ -47,8 +51,8 @@ export class KivLadderRowsComponent<T extends Checkable, A extends Checkable> {
   readonly names = names;
 
   @preventRepeatedTaps()
-  async take(level: Level): Promise<void> {
-    const change = await this.ladder().take(this.record(), level);
-    if (change) this.changed.emit(change);
+  take(level: Level): Promise<unknown> {
+    const page = this.page();
+    return page.ladder!.take(this.record(), level, (change) => page.stepTaken(change));
   }
 }

@@ -86,6 +86,8 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
   private readonly localization = inject(AppLocalizationService);
   private readonly permission = inject(PermissionCheckerService);
   private readonly mustBeChecked: boolean;
+  /** Ends once the screen has followed the last step: a save before that would change what was checked. */
+  settled: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly kind: LadderKind<T, A>) {
     this.mustBeChecked = inject(SettingService).getBoolean(kind.mustBeChecked);
@@ -107,8 +109,14 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
     });
   }
 
-  /** Takes the step, or takes it back when it is done. Nothing comes back when the user declines. */
-  async take(record: T, level: Level): Promise<LadderChange<A> | undefined> {
+  /** Takes the step, or takes it back when it is done. Nobody has to follow when the user declines. */
+  take(record: T, level: Level, follow: (change: LadderChange<A>) => unknown): Promise<unknown> {
+    const step = this.step(record, level).then((change) => change && follow(change));
+    this.settled = step.catch(() => undefined);
+    return step;
+  }
+
+  private async step(record: T, level: Level): Promise<LadderChange<A> | undefined> {
     const [flag, ...about] = fieldsOf(level);
     const done = !record[flag];
     const action = level === 0 ? (done ? 'Check' : 'Uncheck') : done ? 'Approve' : 'Disapprove';
