@@ -41,6 +41,44 @@ test('an open amount is settled from its card, once, also when the card could no
   await expect(inPart.card).toContainText(`未收 : ${inPart.amount - 10} 元`);
 });
 
+test('money that may have been recorded is not offered again', async ({ clerk, page }) => {
+  await clerk.open('/app/main/settlement-bills');
+  const { card, amount } = await unpaid(clerk);
+  const form = page.locator('app-edit-settlement');
+  await card.getByText('发货方').click();
+  await form.getByRole('button', { name: '结算', exact: true }).click();
+  await income(clerk).getByLabel('金额').fill('10');
+  await page.route('**/Income/CreateOrUpdateIncome*', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await income(clerk).getByRole('button', { name: '保存' }).click();
+  await clerk.answer('确定');
+  await income(clerk).getByRole('button', { name: '返回' }).click();
+  await clerk.answer('确定');
+  await expect(income(clerk)).toHaveCount(0);
+  await form.getByRole('button', { name: '返回' }).click();
+  await expect(form).toHaveCount(0);
+  await card.getByText('未收').click();
+  await expect(income(clerk).getByLabel('金额')).toHaveValue(String(amount - 10));
+});
+
+test('a check that is answered after its form was left stands on the card', async ({ clerk, page }) => {
+  let answer = (): void => undefined;
+  const isLeft = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/Settlement/Check*', (route) => isLeft.then(() => route.continue()));
+  await clerk.open('/app/main/settlement-bills');
+  const { card } = await unpaid(clerk);
+  const form = page.locator('app-edit-settlement');
+  await card.getByText('发货方').click();
+  await form.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  await form.getByRole('button', { name: '返回' }).click();
+  await expect(form).toHaveCount(0);
+  answer();
+  await expect(card).toContainText('已检查');
+});
+
 test('an invoice that is being entered stays while money is recorded', async ({ clerk, page }) => {
   const saved = clerk.watch('Settlement/CreateOrUpdateSettlement');
   await clerk.open('/app/main/settlement-bills');

@@ -123,9 +123,10 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   }
 
   /** Takes over what the server holds by now; what was entered and isn't saved stays. */
-  protected async readAgain(): Promise<void> {
+  protected async readAgain(): Promise<T | null> {
     const record = await firstValueFrom(this.read(this.recordId()!));
     if (record) this.kivDynamicForm.form.accept(record);
+    return record;
   }
 
   /** Tells the first required row without a value and leads there. */

@@ -14,28 +14,30 @@ export interface Warned {
 }
 
 /** What differs from one kind of record to another. */
-export interface WarningKind<T extends Warned, A> {
+export interface WarningKind<T extends Warned> {
+  /** The field that tells the kind of warning, such as "billWarningType". */
+  type: keyof T;
   /** The right to confirm or to withdraw, such as "Pages.Tenant.Bills.ConfirmWarning1". */
   right: (record: T, action: 'Confirm' | 'Disconfirm') => string;
   /** What the question calls the record. */
   subject: (record: T) => string | undefined;
   service: {
-    confirmWarning(id: Id): Observable<A>;
-    disconfirmWarning(id: Id): Observable<A>;
+    confirmWarning(id: Id): Observable<T | null>;
+    disconfirmWarning(id: Id): Observable<T | null>;
   };
 }
 
 /** Warnings of the server, and their confirmation by those who may. Created by the screen that shows them. */
-export class KivWarnings<T extends Warned, A> {
+export class KivWarnings<T extends Warned> {
   private readonly localization = inject(AppLocalizationService);
   private readonly alert = inject(KivAlertService);
   private readonly toast = inject(KivToastService);
   private readonly permission = inject(PermissionCheckerService);
 
-  constructor(private readonly kind: WarningKind<T, A>) {}
+  constructor(private readonly kind: WarningKind<T>) {}
 
-  /** Confirms or withdraws, or only shows the warning to a user without the right. Gives the server's answer. */
-  async confirmOrDisconfirm(record: T): Promise<A | undefined> {
+  /** Confirms or withdraws, or only shows the warning to a user without the right. Gives the fields that have changed. */
+  async confirmOrDisconfirm(record: T): Promise<Partial<T> | undefined> {
     const action = record.isWarningConfirmed ? 'Disconfirm' : 'Confirm';
     const tip = (record.warningTip ?? '').replaceAll('\r\n', '\n');
     if (!this.permission.isGranted(this.kind.right(record, action))) {
@@ -45,12 +47,12 @@ export class KivWarnings<T extends Warned, A> {
     const question = this.localization.l(action + 'WarningMessage', this.kind.subject(record));
     if (!(await this.alert.confirm(`${tip}\n${question}`))) return undefined;
 
-    const { service } = this.kind;
-    const isConfirming = action === 'Confirm';
+    const { service, type } = this.kind;
+    const isWarningConfirmed = action === 'Confirm';
     const answer = await firstValueFrom(
-      isConfirming ? service.confirmWarning(record.id!) : service.disconfirmWarning(record.id!),
+      isWarningConfirmed ? service.confirmWarning(record.id!) : service.disconfirmWarning(record.id!),
     );
-    void this.toast.success(this.localization.l(isConfirming ? 'WarningIsConfirmed' : 'WarningIsDisconfirmed'));
-    return answer;
+    void this.toast.success(this.localization.l(isWarningConfirmed ? 'WarningIsConfirmed' : 'WarningIsDisconfirmed'));
+    return { [type]: (answer ?? record)[type], isWarningConfirmed } as Partial<T>;
   }
 }

@@ -41,7 +41,8 @@ const forms: Record<'CreateLCLBill' | 'CreateBill', Load> = {
 export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
   private readonly billService = inject(BillServiceProxy);
   readonly ladder = billLadder<BillListDto>();
-  private readonly warnings = new KivWarnings<BillListDto, BillListDto>({
+  private readonly warnings = new KivWarnings<BillListDto>({
+    type: 'billWarningType',
     right: (bill, action) => `Pages.Tenant.Bills.${action}Warning${bill.billWarningLevel}`,
     subject: (bill) => bill.billNumber,
     service: this.billService,
@@ -86,9 +87,7 @@ export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
 
   @preventRepeatedTaps()
   async confirmWarning(bill: BillListDto): Promise<void> {
-    const answer = await this.warnings.confirmOrDisconfirm(bill);
-    if (!answer) return;
-    const { billWarningType } = answer;
-    this.kivListManger.change(bill, { billWarningType, isWarningConfirmed: !bill.isWarningConfirmed });
+    const fields = await this.warnings.confirmOrDisconfirm(bill);
+    if (fields) this.kivListManger.change(bill, fields);
   }
 }

@@ -50,8 +50,7 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
   override readonly ladder = settlementLadder<EditSettlementDto>();
   private readonly money = new SettlementMoney(async () => {
     this.onClose({ refresh: true }); // also when the reading fails: the list must not offer the old amount
-    await this.readAgain();
-    return this.kivDynamicForm.entries;
+    return (await this.readAgain()) && this.kivDynamicForm.entries;
   });
 
   protected readonly read = (id: Id) => this.settlementServiceProxy.getSettlementForEdit(id);

@@ -26,7 +26,8 @@ export abstract class SettlementListPageBase<
   protected readonly settlementServiceProxy = inject(SettlementServiceProxy);
   readonly ladder = settlementLadder<SettlementListDto>();
   private readonly money = new SettlementMoney((id) => this.readAgain(id));
-  private readonly warnings = new KivWarnings<SettlementListDto, SettlementListDto | null>({
+  private readonly warnings = new KivWarnings<SettlementListDto>({
+    type: 'settlementWarningType',
     right: (_settlement, action) => `Pages.Tenant.Settlements.${action}Warning`,
     subject: ({ settlementTypeName }) => settlementTypeName,
     service: this.settlementServiceProxy,
@@ -66,7 +67,7 @@ export abstract class SettlementListPageBase<
   override async openRecord(row: T): Promise<void> {
     const recordId = row.settlement!.id!;
     const inputs = { recordId, objectName: this.objectName(row) };
-    await this.money.once(async () => {
+    await this.money.visit(recordId, async () => {
       const { EditSettlementPage } = await import('./edit-settlement.page');
       await this.modal.open(EditSettlementPage, inputs, (result?: KivSaved<SettlementListDto>) => {
         if (result?.saved) this.put(result.saved);
@@ -77,10 +78,8 @@ export abstract class SettlementListPageBase<
 
   @preventRepeatedTaps()
   async confirmWarning(row: T): Promise<void> {
-    const answer = await this.warnings.confirmOrDisconfirm(row.settlement!);
-    if (!answer) return;
-    const { settlementWarningType } = answer;
-    this.change(row, { settlementWarningType, isWarningConfirmed: !row.settlement!.isWarningConfirmed });
+    const fields = await this.warnings.confirmOrDisconfirm(row.settlement!);
+    if (fields) this.change(row, fields);
   }
 
   override stepTaken(row: T, { fields }: LadderChange<Checkable>): void {
@@ -94,8 +93,11 @@ export abstract class SettlementListPageBase<
     return settlement;
   }
 
-  private change({ settlement }: T, fields: Partial<SettlementListDto>): void {
-    this.put(new SettlementListDto({ ...settlement, ...fields }));
+  /** The amounts may have been read again since the row was tapped. */
+  private change(row: T, fields: Partial<SettlementListDto>): void {
+    const { items, key } = this.kivListManger;
+    const current = items().find((item) => key(item) === key(row));
+    if (current) this.put(new SettlementListDto({ ...current.settlement, ...fields }));
   }
 
   /** In place of the settlement with the same id, wherever it stands by now. */

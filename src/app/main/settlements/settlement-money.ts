@@ -30,11 +30,10 @@ export class SettlementMoney {
   /** Opens a new income or outgo over all that is still open. */
   async settle(side: Side, settlement: Payable, inputs: Record<string, unknown>): Promise<void> {
     const objectId = settlement.id!;
-    await this.once(async () => {
+    await this.visit(objectId, async () => {
       const current = this.doubtful.has(objectId) ? await this.refresh(objectId) : settlement;
       const amount = current?.[side.open] ?? 0;
       if (amount <= 0) return;
-      this.doubtful.add(objectId);
       const { settlementType } = settlement;
       const about = { objectType: ObjectTypeEnum.Settlement, objectId, amount, settlementType, ...inputs };
       await this.modal.open(await side.form(), about, (result) => this.take(objectId, result));
@@ -47,13 +46,14 @@ export class SettlementMoney {
       [side.inputs.conditions]: { ...conditions, objectType: ObjectTypeEnum.Settlement, objectId: id },
       title: this.localization.l(side.titles.list),
     };
-    await this.once(async () => this.modal.open(await side.list(), inputs, (result) => this.take(id!, result)));
+    await this.visit(id!, async () => this.modal.open(await side.list(), inputs, (result) => this.take(id!, result)));
   }
 
-  /** Quick taps on several parts of the screen open one other screen. */
+  /** Opens a screen on which money may be recorded for a settlement. Quick taps on several parts of a card open one. */
   @preventRepeatedTaps()
-  async once(open: () => Promise<void>): Promise<void> {
+  async visit(id: Id, open: () => Promise<void>): Promise<void> {
     await open();
+    this.doubtful.add(id);
   }
 
   /** Reads a settlement for which money was recorded. Nothing can be tapped until its amounts are those of the server. */
