@@ -23,10 +23,11 @@ test('a screen that cannot be fetched is explained, and opens once there is netw
   await expect(clerk.bills.first()).toBeVisible();
   await clerk.settled();
   await context.setOffline(true);
-  await page.getByRole('button', { name: '查询' }).click();
+  await page.getByRole('button', { name: '新建', exact: true }).click();
   await expect(clerk.dialog('没有网络')).toBeVisible();
   await clerk.answer('确定');
   await context.setOffline(false);
-  await page.getByRole('button', { name: '查询' }).click();
-  await expect(page.locator('app-bill-query')).toBeVisible();
+  await page.getByRole('button', { name: '新建', exact: true }).click();
+  await page.getByRole('button', { name: '新建零担运单' }).click();
+  await expect(page.locator('app-create-or-edit-lcl-bill')).toBeVisible();
 });

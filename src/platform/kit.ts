@@ -43,7 +43,7 @@ export class KitModals {
     await (await this.load()).dismiss(data, role);
   }
 
-  private async load(): Promise<ModalController> {
+  async load(): Promise<ModalController> {
     const kit = await import('@ionic/angular/modal-controller');
     return (this.controller ??= runInInjectionContext(this.injector, () => new kit.ModalController()));
   }

@@ -6,6 +6,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
+import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import type { KivListPageBase } from './list-page-base';
 import { KivRowDirective } from './row.directive';
 
@@ -47,6 +48,10 @@ export class KivListFrameComponent {
     });
     effect(() => {
       if (!this.list().isLoading()) void import('./scrolling').then((scrolling) => this.scrolling.set(scrolling));
+    });
+    const isShown = afterFirstScreen();
+    effect(() => {
+      if (isShown()) void this.page().prepare();
     });
   }
 

@@ -88,6 +88,12 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
     else begin();
   }
 
+  /** Loads what the clerk is likely to open next. A failure shows when it is opened. */
+  async prepare(): Promise<void> {
+    const steps = [() => this.modal.prepare(), () => import('@kiv/query/open-query'), this.drawer, this.form];
+    for (const load of steps) await load?.().catch(() => undefined);
+  }
+
   /** The rows anew from the first one. A failure has been told, and the list shows that it failed. */
   async refresh(): Promise<void> {
     await this.kivListManger.refresh(undefined, true).catch(() => undefined);

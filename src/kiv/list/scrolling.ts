@@ -1,8 +1,7 @@
-import { Component, computed, input } from '@angular/core';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { Component, computed, effect, input, viewChild, type ElementRef } from '@angular/core';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { KivListManger } from './list-manager';
 
 // What a thumb does with a list. It loads after the first rows. A failed query has told the user why.
@@ -32,25 +31,61 @@ export class KivPullToRefreshComponent {
   }
 }
 
+/** Asks for the next page as soon as the end of the list comes near, also when it is there already. */
 @Component({
   selector: 'kiv-further-pages',
-  imports: [IonInfiniteScroll, IonInfiniteScrollContent],
+  imports: [IonSpinner],
   template: `
-    @if (!isComplete()) {
-      <ion-infinite-scroll (ionInfinite)="more($event)">
-        <ion-infinite-scroll-content loadingSpinner="bubbles" loadingText="正在加载..." />
-      </ion-infinite-scroll>
+    @if (hasMore()) {
+      <div #end></div>
+      @if (list().isLoading()) {
+        <ion-spinner name="bubbles" />
+        <p>正在加载...</p>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+      color: var(--kiv-muted);
+      text-align: center;
+      /* The view stays with the row that is read, not with the end of the list, when further rows arrive. */
+      overflow-anchor: none;
+    }
+    div {
+      position: absolute;
+      bottom: 0;
+      width: 1px;
+      height: 60vh;
+      pointer-events: none;
+    }
+    p {
+      margin: 0 0 16px;
     }
   `,
 })
 export class KivFurtherPagesComponent {
   readonly list = input.required<KivListManger>();
-  /** After a failure nothing more is asked by itself. The kit's scroller, once disabled while it loads, never fires again. */
-  protected readonly isComplete = computed(() => this.list().noMore() || !!this.list().failed());
+  /** After a failure nothing more is asked by itself. */
+  protected readonly hasMore = computed(() => this.list().hasMore() && !this.list().failed());
+  private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
-  protected more(event: CustomEvent): void {
+  constructor() {
+    effect((onCleanup) => {
+      const end = this.end()?.nativeElement;
+      if (!end || this.list().isLoading()) return;
+      const observer = new IntersectionObserver(([{ isIntersecting }]) => {
+        if (isIntersecting) this.more();
+      });
+      observer.observe(end);
+      onCleanup(() => observer.disconnect());
+    });
+  }
+
+  private more(): void {
     this.list()
-      .getMore(event)
+      .getMore()
       .catch(() => undefined);
   }
 }

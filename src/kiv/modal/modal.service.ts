@@ -37,6 +37,11 @@ export class KivModalService implements StackOwner {
   /** The stack of the open toolkit modal. */
   $rootNav: IonNav | null = null;
 
+  /** Loads what every screen over the page needs, so that the first one opens at once. */
+  async prepare(): Promise<void> {
+    await Promise.all([this.modals.load(), import('./modal-wrapper.component')]);
+  }
+
   open(component: Type<unknown>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
     return this.inTurn(() =>
       this.$rootNav ? this.push(component, params, onCloseFn) : this.presentModal(component, params, onCloseFn),
