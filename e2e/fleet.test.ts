@@ -7,7 +7,8 @@ async function photograph(page: Page, licence: string): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: `拍照识别${licence}` }).click();
   await page.locator('ion-action-sheet').getByRole('button', { name: '相册' }).click();
-  await (await chooser).setFiles('docs/bills.png');
+  const picture = { name: 'licence.png', mimeType: 'image/png', buffer: await page.screenshot() };
+  await (await chooser).setFiles(picture);
 }
 
 test('a truck is entered from a photograph of its licence, found and corrected', async ({ clerk, page }) => {

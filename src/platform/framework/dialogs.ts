@@ -22,10 +22,7 @@ const yesOrNo = [
   { text: '确定', role: 'confirm' },
 ];
 
-/**
- * Message dialogs. A dialog that is closed without a button counts as answered with the cancelling one. What was picked
- * takes effect while the dialog is still on its way out.
- */
+/** Message dialogs. A dialog that is closed without a button counts as answered with the cancelling one. */
 @Injectable({ providedIn: 'root' })
 export class MessageService {
   private readonly injector = inject(Injector);
@@ -70,7 +67,7 @@ export class MessageService {
       checked: isChosen(option),
     }));
     const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
-    const { role, data } = await alert.onWillDismiss<{ values?: number }>();
+    const { role, data } = await alert.onDidDismiss<{ values?: number }>();
     return role === 'confirm' ? options[data?.values ?? -1] : undefined;
   }
 
@@ -88,7 +85,7 @@ export class MessageService {
       checked: isChosen(option),
     }));
     const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
-    const { role, data } = await alert.onWillDismiss<{ values?: number[] }>();
+    const { role, data } = await alert.onDidDismiss<{ values?: number[] }>();
     return role === 'confirm' ? (data?.values ?? []).map((value) => options[value]) : undefined;
   }
 
@@ -100,7 +97,8 @@ export class MessageService {
       .get(ActionSheetController)
       .create({ buttons: [...buttons, { text: '取消', role: 'cancel' }] });
     await sheet.present();
-    return (await sheet.onWillDismiss<T>()).data;
+    sheet.animated = false; // what is chosen doesn't wait half a second for the sheet to leave
+    return (await sheet.onDidDismiss<T>()).data;
   }
 
   private async tell(color: DialogColor, message: string, header?: string, subHeader?: string): Promise<void> {
