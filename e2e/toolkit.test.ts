@@ -36,6 +36,15 @@ test('a tap on a second card works while the first one waits for the server', as
   await expect.poll(() => approved.length, { timeout: 2000 }).toBe(2);
 });
 
+test('the second of two quick taps on an answer does not reach what lies under it', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.bills.first().getByRole('button', { name: '未二审' }).click();
+  await clerk.dialog('SH260999').getByRole('button', { name: '取消' }).dblclick();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
 test('an approval that is answered without a word is read again', async ({ clerk, page }) => {
   await clerk.open();
   const step = clerk.bills.first().getByRole('button', { name: '未二审' });
