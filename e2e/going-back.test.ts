@@ -71,3 +71,14 @@ test('a reload starts at the page under the open screen', async ({ clerk, page }
   await page.goBack();
   await expect(page).toHaveURL(settings);
 });
+
+test('a question goes with the page that asked it', async ({ clerk, page }) => {
+  await clerk.open(settings);
+  await clerk.openMenu();
+  await page.getByRole('link', { name: '运单', exact: true }).click();
+  await clerk.bills.first().getByRole('button', { name: '未二审' }).click();
+  await expect(clerk.dialog('SH260999')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await expect(page).toHaveURL(settings);
+});

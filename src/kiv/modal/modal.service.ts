@@ -28,7 +28,7 @@ const BLOCKING = ['alert', 'action-sheet', 'popover', 'loading']
 @Injectable({ providedIn: 'root' })
 export class KivModalService implements StackOwner {
   private readonly modals = inject(KitModals);
-  private readonly history = new ScreenHistory(() => void this.back());
+  private readonly history = new ScreenHistory(() => void this.back(), dismissQuestions);
   private turn: Promise<unknown> = Promise.resolve();
   private modal?: HTMLIonModalElement;
   /** The lowest first. */
@@ -134,6 +134,12 @@ export class KivModalService implements StackOwner {
     this.turn = result.catch(() => undefined);
     return result;
   }
+}
+
+/** What a page asks isn't answered on another one. */
+function dismissQuestions(): void {
+  for (const question of document.querySelectorAll<HTMLIonAlertElement>('ion-alert, ion-action-sheet'))
+    void question.dismiss();
 }
 
 function split(params: ModalParams = {}): { inputs: Inputs; options: Partial<ModalOptions> } {

@@ -9,7 +9,10 @@ export class ScreenHistory {
   private screens = 0;
   private isMoving = false;
 
-  constructor(private readonly onBack: () => void) {
+  constructor(
+    private readonly onBack: () => void,
+    private readonly onPageLeft: () => void,
+  ) {
     addEventListener('popstate', (event) => this.arrive(event), { capture: true });
     this.follow(0); // a reload keeps the entries, but not their screens
   }
@@ -28,7 +31,10 @@ export class ScreenHistory {
     if (isUser && missing > 0) {
       this.move(missing); // the screen may want to stay
       this.onBack();
-    } else this.align();
+      return;
+    }
+    if (isUser && !this.screens) this.onPageLeft();
+    this.align();
   }
 
   private align(): void {
