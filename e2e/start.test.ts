@@ -87,6 +87,15 @@ test('a screen that could not be fetched leaves the current one usable', async (
   await expect(page.getByText('退出软件')).toBeVisible();
 });
 
+test('without the code of its first screen the start can be tried again', async ({ clerk, page }) => {
+  await page.route('**/chunk-*.js', (route) => route.abort());
+  await clerk.open('/app/main/warehouses');
+  await expect(page.getByRole('alert')).toContainText('请稍后重试');
+  await page.unroute('**/chunk-*.js');
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(page.getByText('一号发货仓')).toBeVisible();
+});
+
 test('a clerk whose server is gone can sign in again', async ({ clerk, page, context }) => {
   const gone = { url: address, name: 'remoteServiceBaseUrl', value: 'http%3A%2F%2Flocalhost%3A9' };
   await context.addCookies([gone]);
