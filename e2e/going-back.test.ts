@@ -63,6 +63,17 @@ test("the browser's back closes one screen after the other, then the page", asyn
   await expect(page).toHaveURL(settings);
 });
 
+test('two quick steps back close two screens', async ({ clerk, page }) => {
+  await openQuery(clerk);
+  await page.getByRole('button', { name: '业务时间' }).click();
+  await expect(page.locator('kiv-date-range-calendar')).toBeVisible();
+  await page.goBack();
+  await page.waitForTimeout(150);
+  await page.goBack();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page).toHaveURL('/app/main/bills');
+});
+
 test('a reload starts at the page under the open screen', async ({ clerk, page }) => {
   await openQuery(clerk);
   await page.reload();

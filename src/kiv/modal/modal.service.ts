@@ -11,6 +11,8 @@ export type ModalParams = Inputs | (Partial<ModalOptions> & { componentProps: In
 
 /** A screen on the stack. */
 export interface StackScreen {
+  /** It is on its way out. */
+  readonly isClosed: boolean;
   /** The user wants to go back. */
   leave(): Promise<void>;
 }
@@ -90,7 +92,8 @@ export class KivModalService implements StackOwner {
 
   /** The user's way back from the top screen, which may ask first. */
   async leave(): Promise<void> {
-    await this.screens.at(-1)?.leave();
+    const open = this.screens.filter((screen) => !screen.isClosed);
+    await open.at(-1)?.leave();
   }
 
   /** What the phone's and the browser's button do to what lies over the page; false when nothing lies there. */

@@ -9,7 +9,7 @@ import { preventRepeatedTaps } from './tap-guard';
 @Directive()
 export abstract class KivModalPageBase<R = unknown> extends KivPageBase implements StackScreen {
   readonly onCloseFn = input<OnClose<R>>();
-  private isClosed = false;
+  isClosed = false;
 
   /** The screen lies over a page of the menu; a list can also be such a page itself. */
   readonly isOverPage = inject(OVER_PAGE);
