@@ -36,6 +36,17 @@ test.describe('with something typed', () => {
   });
 });
 
+test('a time that is confirmed as it was is no change to ask about', async ({ clerk, page }) => {
+  await clerk.open();
+  await page.getByRole('button', { name: '新建' }).click();
+  await page.getByRole('button', { name: '新建运单' }).click();
+  await page.getByRole('button', { name: '业务时间' }).click();
+  await page.locator('ion-datetime').getByRole('button', { name: '确定' }).click();
+  await expect(page.locator('ion-datetime')).toHaveCount(0);
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
 /** The page before the bills is the settings page. */
 async function openQuery(clerk: Clerk): Promise<void> {
   await clerk.open(settings);

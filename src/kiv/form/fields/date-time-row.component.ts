@@ -5,6 +5,8 @@ import { KitModals } from '@platform/kit';
 import { KivFieldRow } from './field-row';
 import { KivPickRowComponent } from './pick-row.component';
 
+const MINUTE = 'YYYY-MM-DDTHH:mm';
+
 /** A date with its time of day. Without a value it shows none; the picker then opens at the present time. */
 @Component({
   selector: 'kiv-date-time-row',
@@ -23,13 +25,19 @@ export class KivDateTimeRowComponent extends KivFieldRow {
   @preventRepeatedTaps()
   async pick(): Promise<void> {
     const { KivDateTimePickerComponent } = await import('./date-time-picker.component');
-    const value = (this.time() ?? now()).format('YYYY-MM-DDTHH:mm:ss');
+    const value = (this.time() ?? now()).format(MINUTE);
     const picker = await this.modals.create({
       component: KivDateTimePickerComponent,
-      componentProps: { value, onPick: (picked: string) => this.enter(fromWallClock(picked)) },
+      componentProps: { value, onPick: (picked: string) => this.take(picked) },
       cssClass: 'kiv-date-time-picker',
     });
     await picker.present();
     await picker.onDidDismiss();
+  }
+
+  /** The picker knows no seconds: the minute that is shown already is no change. */
+  private take(picked: string): void {
+    const time = fromWallClock(picked);
+    if (this.time()?.format(MINUTE) !== inZone(time).format(MINUTE)) this.enter(time);
   }
 }
