@@ -119,3 +119,11 @@ test('signing out with a token that has ended leads to the sign-in', async ({ cl
   await clerk.answer('确定');
   await expect(page).toHaveURL(/account\/login/);
 });
+
+test("a page that the browser brings back isn't the last user's any more", async ({ clerk, page, context }) => {
+  await clerk.open('/app/main/settings');
+  await expect(page.getByText('退出软件')).toBeVisible();
+  await context.clearCookies();
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+  await expect(page).toHaveURL(/account\/login/);
+});

@@ -4,6 +4,13 @@ export function loadPage(address?: string): void {
   else pageLoader.reload();
 }
 
+/** The browser's "back" may bring a page back just as it was left, with the records of a user who has signed out since. */
+export function renewRestoredPage(): void {
+  addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) loadPage();
+  });
+}
+
 /** The browser's own functions, in one place that tests can replace. */
 export const pageLoader = {
   assign: (address: string): void => {
