@@ -15,6 +15,9 @@ import { startUp } from '@core/start-up-phase';
 import { KivNetworkService } from '@kiv/messages/network';
 import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
 
+/** By then no proxy waits for the server any more: without this, a lost connection keeps a form under its wait. */
+const PATIENCE = 120_000;
+
 /** Every request of the API client passes here: headers are added, answers lose their envelope, failures are told. */
 @Injectable()
 export class NetworkAwareHttpInterceptor implements HttpInterceptor {
@@ -50,5 +53,5 @@ function withHeaders(request: HttpRequest<unknown>): HttpRequest<unknown> {
   const culture = getCulture();
   const own = { '.AspNetCore.Culture': culture, 'Accept-Language': culture, 'Abp.TenantId': getTenantId() };
   for (const [name, value] of Object.entries(own)) if (value && !headers.has(name)) headers = headers.set(name, value);
-  return request.clone({ headers });
+  return request.clone({ headers, timeout: PATIENCE });
 }
