@@ -14,7 +14,7 @@ async function savePassword(clerk: Clerk, answer?: { contentType: string; body: 
   await page.getByText('修改密码').click();
   for (const [name, text] of Object.entries({ 当前密码: '123456', 新密码: '654321', '新密码（核对）': '654321' }))
     await page.getByRole('textbox', { name, exact: true }).fill(text);
-  await page.getByRole('button', { name: '保存' }).click();
+  await page.keyboard.press('Enter');
   await expect(page.locator('.kiv-loading')).toHaveText('正在保存');
   return release;
 }

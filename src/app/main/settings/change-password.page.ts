@@ -14,7 +14,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
   template: `
     <kiv-modal-header heading="修改密码" />
     <ion-content [scrollY]="false">
-      <div class="kiv-input-list">
+      <form class="kiv-input-list" (submit)="$event.preventDefault(); save()">
         <label class="kiv-input-list-item">
           <span class="kiv-input-list-item-label">当前密码</span>
           <kiv-text-field
@@ -48,7 +48,8 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
             [(value)]="newPasswordConfirm"
           />
         </label>
-      </div>
+        <button type="submit" hidden></button>
+      </form>
     </ion-content>
     <ion-footer>
       <ion-toolbar><ion-button expand="block" (click)="save()">保存</ion-button></ion-toolbar>
