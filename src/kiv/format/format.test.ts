@@ -59,12 +59,12 @@ describe('formats', () => {
     expect(fractions.map((fraction) => percent.transform(fraction))).toEqual(texts);
   });
 
-  it("rounds by the tenant's setting, and not at all without one", () => {
+  it("rounds by the tenant's setting; without one amounts stay and percentages are short", () => {
     settings({ 'TenantSettingNames.MonetaryPrecision': '2' });
     const money = TestBed.inject(KivMonetaryPrecisionPipe);
     expect([money.transform(10.126), money.transform(10.126, 0)]).toEqual([10.13, 10]);
     const percent = TestBed.inject(KivPercentPrecisionPipe);
-    expect([0.125, null, undefined].map((value) => percent.transform(value))).toEqual(['12.5%', '0%', '']);
+    expect([1 / 3, null, undefined].map((value) => percent.transform(value))).toEqual(['33.33%', '0%', '']);
     expect([percent.transform(0.1234567, 2), percent.transform(0.5, 0)]).toEqual(['12.35%', '50%']);
   });
 

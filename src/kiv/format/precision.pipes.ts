@@ -43,7 +43,7 @@ export class KivMonetaryPrecisionPipe extends PrecisionPipe implements PipeTrans
   }
 }
 
-/** A fraction as a percentage, with as many decimals as the tenant wants. */
+/** A fraction as a percentage, with as many decimals as the tenant wants, else two. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'kivPercentPrecision' })
 export class KivPercentPrecisionPipe implements PipeTransform {
@@ -51,7 +51,7 @@ export class KivPercentPrecisionPipe implements PipeTransform {
 
   transform(value: Amount, decimals = this.decimals): string {
     const fraction = round(value, NaN);
-    return fraction === undefined ? '' : round(100 * fraction, decimals) + '%';
+    return fraction === undefined ? '' : round(100 * fraction, isNaN(decimals) ? 2 : decimals) + '%';
   }
 }
 
