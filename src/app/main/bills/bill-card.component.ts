@@ -27,9 +27,9 @@ export class BillCardComponent {
   });
   /** How the cargo travels and whether it has arrived. */
   readonly state = computed(() => {
-    const { transportationMode, transportationModeName = '', isCompleted } = this.bill();
+    const { transportationMode, transportationModeName, isCompleted } = this.bill();
     const completed = isCompleted ? this.localization.l('IsCompleted') : '';
     if (!transportationMode) return completed;
-    return transportationModeName + (completed && `（${completed}）`);
+    return (transportationModeName ?? '') + (completed && `（${completed}）`);
   });
 }

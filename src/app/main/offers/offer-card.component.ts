@@ -12,7 +12,7 @@ import { KivMoneyPipe, KivPercentPipe } from '@kiv/format/precision.pipes';
   imports: [AppLocalizePipe, KivCardHeaderComponent, KivMoneyPipe, KivPercentPipe, KivRouteComponent],
   template: `
     @let price = offer();
-    @let unit = price.chargeUnit ? '/' + price.chargeUnitName : '';
+    @let unit = price.chargeUnit && price.chargeUnitName ? '/' + price.chargeUnitName : '';
     <kiv-card-header [text]="price.cargoName" [size]="price.size" [label]="price.offerNumber" />
     <div class="kiv-card-content">
       <div class="kiv-grid ug-content-between">
