@@ -31,3 +31,18 @@ test('a screen that cannot be fetched is explained, and opens once there is netw
   await page.getByRole('button', { name: '新建零担运单' }).click();
   await expect(page.locator('app-create-or-edit-lcl-bill')).toBeVisible();
 });
+
+test('while a screen is still being fetched, taps elsewhere open nothing', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.settled();
+  await page.route('**/*.js', async (route) => {
+    await page.waitForTimeout(1000);
+    await route.continue();
+  });
+  await clerk.bills.nth(1).getByText('单号').click();
+  for (const name of ['查询', '菜单']) await page.getByRole('button', { name, exact: true }).click({ force: true });
+  await expect(page.locator('app-create-or-edit-lcl-bill')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
+});

@@ -45,7 +45,7 @@ export abstract class KivDetailPageBase<T extends object, Listed = unknown>
 
   @preventRepeatedTaps()
   async edit(): Promise<void> {
-    await this.modal.open(await this.form!(), { recordId: this.recordId() }, (result?: KivSaved<Listed>) => {
+    await this.modal.open(this.form!(), { recordId: this.recordId() }, (result?: KivSaved<Listed>) => {
       if (!result) return;
       this.onClose(result);
       void this.load();

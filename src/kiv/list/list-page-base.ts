@@ -101,7 +101,8 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
 
   @preventRepeatedTaps()
   async search(): Promise<void> {
-    const [{ openQuery }, drawer] = await Promise.all([import('@kiv/query/open-query'), this.drawer!()]);
+    const load = () => Promise.all([import('@kiv/query/open-query'), this.drawer!()]);
+    const [{ openQuery }, drawer] = await this.loading.during('正在加载', load);
     await openQuery(this.modal, drawer, { query: this.query, ...this.drawerInputs() }, () => void this.refresh());
   }
 
@@ -116,7 +117,7 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   /** Guarded here: quick taps on two rows would open two screens. */
   @preventRepeatedTaps()
   protected async openForm(inputs: Record<string, unknown> = {}, form = this.form): Promise<void> {
-    await this.modal.open(await form!(), inputs, (result?: KivSaved<T>) => this.take(result));
+    await this.modal.open(form!(), inputs, (result?: KivSaved<T>) => this.take(result));
   }
 
   /** A changed record takes its row's place; for a new one the list starts anew. */

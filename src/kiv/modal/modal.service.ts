@@ -1,4 +1,5 @@
 import { inject, Injectable, type Type } from '@angular/core';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { KitModals } from '@platform/kit';
 import type { IonNav, ModalOptions } from '@ionic/angular';
 import type { StackOwner } from './modal-wrapper.component';
@@ -30,6 +31,7 @@ const BLOCKING = ['alert', 'action-sheet', 'popover', 'loading']
 @Injectable({ providedIn: 'root' })
 export class KivModalService implements StackOwner {
   private readonly modals = inject(KitModals);
+  private readonly loading = inject(KivLoadingService);
   private readonly history = new ScreenHistory(() => void this.back(), dismissQuestions);
   private turn: Promise<unknown> = Promise.resolve();
   private modal?: HTMLIonModalElement;
@@ -44,8 +46,10 @@ export class KivModalService implements StackOwner {
     await Promise.all([this.modals.load(), import('./modal-wrapper.component')]);
   }
 
-  open(component: Type<unknown>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
-    return this.inTurn(() =>
+  /** The screen may still be on its way. Until it is there no other one can be opened, and the page can't be left. */
+  async open(screen: Type<unknown> | Promise<Type<unknown>>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
+    const [component] = await this.loading.during('正在加载', () => Promise.all([screen, this.prepare()]));
+    await this.inTurn(() =>
       this.$rootNav ? this.push(component, params, onCloseFn) : this.presentModal(component, params, onCloseFn),
     );
   }

@@ -1,4 +1,4 @@
-import { Component, inject, type Type } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { AppAuthService } from '@core/auth';
 import { AppLocalizePipe } from '@core/localization';
 import type { RequestFailure } from '@core/xhr-helper';
@@ -65,22 +65,22 @@ export class SettingsPage extends KivPageBase {
 
   @preventRepeatedTaps()
   showResetPassword(): Promise<void> {
-    return this.show(import('./change-password.page').then((m) => m.ChangePasswordPage));
+    return this.modal.open(import('./change-password.page').then((m) => m.ChangePasswordPage));
   }
 
   @preventRepeatedTaps()
   showJPushSettings(): Promise<void> {
-    return this.show(import('./push-settings.page').then((m) => m.JPushSettingsPage));
+    return this.modal.open(import('./push-settings.page').then((m) => m.JPushSettingsPage));
   }
 
   @preventRepeatedTaps()
   showTtsSettings(): Promise<void> {
-    return this.show(import('./tts-settings.page').then((m) => m.TtsSettingsPage));
+    return this.modal.open(import('./tts-settings.page').then((m) => m.TtsSettingsPage));
   }
 
   @preventRepeatedTaps()
   showBdeviceListPage(): Promise<void> {
-    return this.show(import('./bdevice-list.page').then((m) => m.BdeviceListPage));
+    return this.modal.open(import('./bdevice-list.page').then((m) => m.BdeviceListPage));
   }
 
   @preventRepeatedTaps()
@@ -91,9 +91,5 @@ export class SettingsPage extends KivPageBase {
       this.kivJPushService.start(); // still signed in
       if (failure.status === 0) void this.network.showAlert(); // an error status has been told already
     });
-  }
-
-  private async show(screen: Promise<Type<unknown>>): Promise<void> {
-    await this.modal.open(await screen);
   }
 }

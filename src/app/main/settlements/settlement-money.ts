@@ -36,7 +36,7 @@ export class SettlementMoney {
       if (amount <= 0) return;
       const { settlementType } = settlement;
       const about = { objectType: ObjectTypeEnum.Settlement, objectId, amount, settlementType, ...inputs };
-      await this.modal.open(await side.form(), about, (result) => this.take(objectId, result));
+      await this.modal.open(side.form(), about, (result) => this.take(objectId, result));
     });
   }
 
@@ -46,7 +46,7 @@ export class SettlementMoney {
       [side.inputs.conditions]: { ...conditions, objectType: ObjectTypeEnum.Settlement, objectId: id },
       title: this.localization.l(side.titles.list),
     };
-    await this.visit(id!, async () => this.modal.open(await side.list(), inputs, (result) => this.take(id!, result)));
+    await this.visit(id!, async () => this.modal.open(side.list(), inputs, (result) => this.take(id!, result)));
   }
 
   /** Opens a screen on which money may be recorded for a settlement. Quick taps on several parts of a card open one. */
