@@ -42,6 +42,15 @@ test('two records never share a number', () => {
   expect(save()['transportationNumber']).not.toBe(transportationNumber);
 });
 
+test('all warnings are those of every level', () => {
+  const ask = clerk('warnings');
+  const [any, ...levels] = [0, 1, 2, 3].map(
+    (billWarningLevel) => ask('Bill/GetBills', { branchId: 1, billWarningLevel, ...all })['totalCount'],
+  );
+  expect(Math.min(...levels)).toBeGreaterThan(0);
+  expect(any).toBe(levels[0] + levels[1] + levels[2]);
+});
+
 test('an income settles the open amount of its settlement', () => {
   const ask = clerk('settle');
   const input = { settlement: { branchId: 1, settlementStatus: 1, ...all }, bill: { branchId: 1 } };

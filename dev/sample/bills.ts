@@ -44,7 +44,7 @@ function bill(index: number): Row {
   const feeAmount = 180 + ((index * 37) % 900);
   const costAmount = money(feeAmount * (0.6 + (index % 5) * 0.08));
   const loading = index % 5 === 2 ? 40 : 0;
-  const warning = index % 9 === 4 ? 1 + (index % 3) : 0;
+  const warning = index % 9 === 4 ? 1 + (Math.floor(index / 9) % 3) : 0;
   const time = new Date(Date.now() - index * 5 * 3600_000).toISOString();
   return {
     id: 1000 + index,

@@ -48,6 +48,7 @@ export function matching(rows: Row[], input: Row = {}): Row[] {
 function meets(row: Row, key: string, value: unknown): boolean {
   const bound = /^(.*)(From|To)$/.exec(key);
   if (bound && bound[1] in row) return isWithin(row[bound[1]], bound[2], value);
+  if (key === 'billWarningLevel' && value === 0) return row[key] > 0; // whichever level
   if (key === 'filter') return Object.entries(row).some(([field, own]) => searched.test(field) && contains(own, value));
   if (Array.isArray(value)) return isAmong(row[key.slice(0, -1)], value);
   if (typeof value === 'string') return contains(row[key], value);
