@@ -9,13 +9,13 @@ import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { cargoSection, partySections, placesAndNotes } from '@kiv/detail/consignment';
 import { longRow as long, row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
+import { KivEnum } from '@kiv/enum/enum';
 import { formatTime } from '@kiv/format/time';
 import { calculate, chargeTotal } from './bill-calculation';
 
 /** What the sections need of their screen. */
 export interface DetailTexts {
   l(key: string): string;
-  enumName(type: object, value: unknown): string | undefined;
   percent(value: number | undefined): string;
   weightUnit: string;
   monetaryUnit: string;
@@ -31,6 +31,7 @@ const RECEIPT_STEPS = [
   'ReceiptIsDeliveredToSender',
 ];
 
+const enumName = KivEnum.getDisplayName;
 const member = (record: object, name: string): unknown => (record as Record<string, unknown>)[name];
 const lowerFirst = (name: string): string => name[0].toLowerCase() + name.slice(1);
 const joined = (...parts: unknown[]): string =>
@@ -41,14 +42,14 @@ export function billSections(bill: EditBillDto, offer: EditOfferDto | undefined,
   return [
     ...partySections(bill),
     cargoSection(bill, texts.weightUnit),
-    basicSection(bill, texts),
+    basicSection(bill),
     receiptSection(bill, texts),
     offerSection(bill, offer, texts),
     ...amountSections(bill, offer, texts),
   ];
 }
 
-function basicSection(bill: EditBillDto, { enumName }: DetailTexts): DetailSection {
+function basicSection(bill: EditBillDto): DetailSection {
   const rows = [
     row('CarrierType', enumName(CarrierTypeEnum, bill.carrierType)),
     row('RouteType', enumName(RouteTypeEnum, bill.routeType)),
@@ -86,7 +87,7 @@ function offerSection(bill: EditBillDto, offer: EditOfferDto | undefined, { l }:
 }
 
 function amountSections(bill: EditBillDto, offer: EditOfferDto | undefined, texts: DetailTexts): DetailSection[] {
-  const { l, enumName, monetaryUnit, percent } = texts;
+  const { l, monetaryUnit, percent } = texts;
   const charge = chargeTotal(bill);
   const total = (section: string, amount: unknown): string => joined(l(section) + l('Total'), amount, monetaryUnit);
   const offered = (key: string, kind: 'fee' | 'cost'): string =>

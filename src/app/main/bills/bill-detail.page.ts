@@ -8,7 +8,6 @@ import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
 import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
-import { KivEnum } from '@kiv/enum/enum';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
 import { billSections } from './bill-detail-sections';
 import { billLadder, isLockedBill } from './bill-ladder';
@@ -31,7 +30,6 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto, BillListDto> 
 
   private readonly texts = {
     l: (key: string) => this.l(key),
-    enumName: KivEnum.getDisplayName,
     percent: (value?: number) => this.percent.transform(value),
     weightUnit: this.tenantSettings.isOn('WeightUnitIsTon') ? '吨' : '千克',
     monetaryUnit: this.tenantSettings.text('MonetaryUnit'),

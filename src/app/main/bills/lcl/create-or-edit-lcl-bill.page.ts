@@ -138,8 +138,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   /** Where the bill's cargo has been. */
   @preventRepeatedTaps()
   async showPositions(billId: Id): Promise<void> {
-    const { ObjectPositionComponent } = await import('../../stocks/object-position.component');
-    await this.modal.open(ObjectPositionComponent, { billId });
+    const screen = import('../../stocks/object-position.component').then((m) => m.ObjectPositionComponent);
+    await this.modal.open(screen, { billId });
   }
 
   /** Names that only the server writes come along for their rows; they are not sent back. */

@@ -23,8 +23,8 @@ export class RelatedSettlementsButtonComponent {
 
   @preventRepeatedTaps()
   async open(): Promise<void> {
-    const { SettlementListPage } = await import('../../settlements/settlement-list.page');
-    await this.modal.open(SettlementListPage, {
+    const screen = import('../../settlements/settlement-list.page').then((m) => m.SettlementListPage);
+    await this.modal.open(screen, {
       getSettlementsInput: { billId: this.billId() },
       title: this.localization.l('RelatedSettlements'),
       billNumber: this.billNumber(),
