@@ -50,8 +50,13 @@ export function linkStation(
 ): void {
   const field = stationField(side);
   const prefix = section && section + '-';
-  // In a stored record no station is an empty id.
-  if (isNoStation(form.entries[field])) form.form.accept({ [field]: noneStationId });
+  // In a stored record no station is an empty id, also when it is read again.
+  const nameNone = (): void => {
+    const id = form.entries[field];
+    if (isNoStation(id) && id !== noneStationId) form.form.accept({ [field]: noneStationId });
+  };
+  nameNone();
+  form.form.onChange((isAccepted) => isAccepted && nameNone());
   form.mark(() => ({
     [prefix + side.station]: { options: options() },
     [prefix + side.place]: { readonly: !isNoStation(form.entries[field]) },
