@@ -145,3 +145,20 @@ test('the cargo of a trip opens at its button, and not the trip', async ({ clerk
   await expect(form(clerk)).toHaveCount(0);
   expect(asked[0]['objectPosition']).toMatchObject({ positionType: 7, positionId: expect.any(Number) });
 });
+
+test('the trips of one service are named after it, and the menu leads from them to all trips', async ({
+  clerk,
+  page,
+}) => {
+  const asked = clerk.watch('Transportation/GetTransportations');
+  const title = page.locator('app-transportation-list ion-title');
+  await clerk.open('/app/main/transportations?transportationServiceType=2&esQuery=true');
+  await expect(title).toContainText('接货 (');
+  await clerk.openMenu();
+  await page.locator('ion-menu').getByText('运输单', { exact: true }).click();
+  await expect(title).toContainText('运输单 (');
+  expect(asked.map((input) => [input['transportationServiceType'], input['esQuery']])).toEqual([
+    [2, true],
+    [undefined, false],
+  ]);
+});

@@ -1,5 +1,8 @@
-import { Component, inject } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, type Params } from '@angular/router';
+import { skip } from 'rxjs';
+import { TransportationServiceTypeEnum } from '@api/transport/enums';
 import { GetTransportationsInput } from '@api/transport/transportation-query';
 import type { TransportationListDto } from '@api/transport/transportation-records';
 import { TransportationServiceProxy } from '@api/transport/transportation-service';
@@ -20,7 +23,7 @@ import { cargoOf, tripRoute, tripTitle } from './trip';
   imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective, KivTapDirective],
   providers: [KivListManger],
   template: `
-    <kiv-list-frame heading="Transportations" [page]="this">
+    <kiv-list-frame [heading]="heading()" [page]="this">
       <kiv-list-row
         *kivRow="let trip of kivListManger"
         [text]="title(trip)"
@@ -35,7 +38,11 @@ import { cargoOf, tripRoute, tripTitle } from './trip';
 })
 export class TransportationListPage extends KivListPageBase<TransportationListDto, GetTransportationsInput> {
   private readonly transportationServiceProxy = inject(TransportationServiceProxy);
-  private readonly address = inject(ActivatedRoute);
+  private readonly addresses = inject(ActivatedRoute).queryParams;
+  private readonly address = toSignal<Params, Params>(this.addresses, { initialValue: {} });
+  /** The overview's tiles lead to the trips of one service. */
+  private readonly service = computed(() => Number(this.address()['transportationServiceType']) || undefined);
+  protected readonly heading = computed(() => TransportationServiceTypeEnum[this.service()!] ?? 'Transportations');
   protected readonly title = tripTitle;
   protected readonly route = tripRoute;
 
@@ -46,15 +53,23 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
     import('./create-or-edit-transportation.page').then((m) => m.CreateOrEditTransportationPage);
   readonly ask = (input: GetTransportationsInput) => this.transportationServiceProxy.getTransportations(input);
 
-  /** The overview's tiles lead here with a service type and a side in the address. */
+  constructor() {
+    super();
+    // The menu leads from a tile's trips to all of them without leaving the page.
+    this.addresses.pipe(skip(1), takeUntilDestroyed()).subscribe(() => {
+      this.enter();
+      void this.refresh();
+    });
+  }
+
   protected override enter(): void {
-    const { transportationServiceType, esQuery } = this.address.snapshot.queryParams;
-    this.query.transportationServiceType = Number(transportationServiceType) || undefined;
-    this.query.esQuery = esQuery === 'true' || (esQueryAt(this.kivBranch.current) ?? this.query.esQuery);
+    const isTileOfArrivals = this.address()['esQuery'] === 'true';
+    this.query.esQuery = isTileOfArrivals || (esQueryAt(this.kivBranch.current) ?? this.query.esQuery);
   }
 
   protected override conditions(): Partial<GetTransportationsInput> {
-    return periodOf(this.query, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+    const days = this.tenantSettings.int('DefaultQueryDays');
+    return { transportationServiceType: this.service(), ...periodOf(this.query, 'operationTime', { days }) };
   }
 
   async showDetail(transportation: TransportationListDto): Promise<void> {
