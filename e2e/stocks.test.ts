@@ -79,6 +79,7 @@ test("a warehouse shows its cargo; conditions that were cancelled don't count", 
   await drawer(page).getByLabel('其他').fill('没有的货');
   await search(page);
   await expect(list).toContainText('暂无数据哟~');
+  expect(sent).toHaveLength(3);
   await list.getByRole('button', { name: '返回' }).click();
   await expect(page.getByRole('button', { name: '清单' }).first()).toBeVisible();
 });

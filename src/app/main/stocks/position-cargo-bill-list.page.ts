@@ -95,8 +95,8 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
     await this.openForm({ recordId: bill?.id }, form);
   }
 
-  /** A changed bill may have several rows, or none any more. */
+  /** A changed bill may have several rows, or none any more. A warehouse's list asks by itself when the user is back. */
   protected override take(result?: object): void {
-    if (result) void this.refresh();
+    if (result && !(this.isOverPage && this.isLive)) void this.refresh();
   }
 }

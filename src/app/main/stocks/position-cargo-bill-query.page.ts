@@ -40,13 +40,14 @@ export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
     this.kivDynamicForm.valueChanges('displayMode', (mode) => this.kivDynamicForm.patchValue(beginningOf(mode)), 0);
   }
 
-  /** Whoever comes back to a warehouse's list makes it ask again: what was cancelled must not count then. */
+  /** Whoever comes back to a warehouse's list makes it ask again: it needs no word, and what was cancelled must not count. */
   override async close(confirmed?: true): Promise<void> {
-    if (!confirmed && this.query().positionType === PositionTypeEnum.Warehouse) {
+    const isAsked = this.query().positionType === PositionTypeEnum.Warehouse;
+    if (isAsked && !confirmed) {
       this.query().init({});
       Object.assign(this.query(), this.before);
     }
-    await super.close(confirmed);
+    await super.close(isAsked ? undefined : confirmed);
   }
 
   protected override marks(): Marks {
