@@ -92,7 +92,8 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
 
   override async openRecord({ bill }: PositionCargoBillListDto): Promise<void> {
     const form = () => import('../bills/lcl/create-or-edit-lcl-bill.page').then((m) => m.CreateOrEditLCLBillPage);
-    await this.openForm({ recordId: bill?.id }, form);
+    // Without an id the form would begin a new bill.
+    if (bill) await this.openForm({ recordId: bill.id }, form);
   }
 
   /** A changed bill may have several rows, or none any more. A warehouse's list asks by itself when the user is back. */
