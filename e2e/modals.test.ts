@@ -14,7 +14,7 @@ test('a drawer that is left by a tap beside it makes room for the next screen', 
   await expect(page.locator('app-bill-query')).toBeVisible();
 });
 
-test('a screen that cannot be fetched is explained, and opens once there is network again', async ({
+test('a screen that cannot be fetched is explained, and opens once there is network again, however slow', async ({
   clerk,
   page,
   context,
