@@ -40,7 +40,7 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
   private readonly transportationServiceProxy = inject(TransportationServiceProxy);
   private readonly addresses = inject(ActivatedRoute).queryParams;
   private readonly address = toSignal<Params, Params>(this.addresses, { initialValue: {} });
-  /** The overview's tiles lead to the trips of one service. */
+  /** The overview's tiles lead to the trips of one service, on the side that was chosen there. */
   private readonly service = computed(() => Number(this.address()['transportationServiceType']) || undefined);
   protected readonly heading = computed(() => TransportationServiceTypeEnum[this.service()!] ?? 'Transportations');
   protected readonly title = tripTitle;
@@ -63,8 +63,8 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
   }
 
   protected override enter(): void {
-    const isTileOfArrivals = this.address()['esQuery'] === 'true';
-    this.query.esQuery = isTileOfArrivals || (esQueryAt(this.kivBranch.current) ?? this.query.esQuery);
+    const side = this.service() ? this.address()['esQuery'] === 'true' : esQueryAt(this.kivBranch.current);
+    this.query.esQuery = side ?? this.query.esQuery;
   }
 
   protected override conditions(): Partial<GetTransportationsInput> {
