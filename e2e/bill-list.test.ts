@@ -29,7 +29,10 @@ test('another branch shows its own bills at once, from the first one', async ({ 
   await expect(clerk.bills.first()).toBeInViewport();
 });
 
-test('after a failed change of the branch, trying again asks for the new one', async ({ clerk, page }) => {
+test('after a failed change of the branch no other one’s bills are left, and trying again asks for the new one', async ({
+  clerk,
+  page,
+}) => {
   const queries = clerk.watch('Bill/GetBills');
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
@@ -42,7 +45,8 @@ test('after a failed change of the branch, trying again asks for the new one', a
   await clerk.answer('确定');
   await clerk.restore('Bill/GetBills');
   await page.locator('ion-menu').getByText('运单', { exact: true }).click();
-  await page.getByRole('button', { name: '加载失败，点此重试' }).click();
+  await expect(clerk.bills).toHaveCount(0);
+  await page.getByRole('button', { name: '重试' }).click();
   await expect.poll(() => queries[2]).toMatchObject({ branchId: 3, skipCount: 0 });
 });
 

@@ -128,6 +128,11 @@ export class KivListManger<T extends object = object> {
     }
   }
 
+  clear(): void {
+    this.items.set([]);
+    this.totalCount.set(0);
+  }
+
   /** Puts a changed record in the place of the row with the same key, wherever it stands by now. */
   replace(record: T): void {
     const key = this.key(record);

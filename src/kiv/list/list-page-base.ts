@@ -80,7 +80,11 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
         branchId: this.kivBranch.current?.id,
       }),
     );
+    let branchId: Id | undefined;
     const begin = (): void => {
+      // After a failure the rows of the last branch would pass for this one's.
+      if (branchId !== this.kivBranch.current?.id) this.kivListManger.clear();
+      branchId = this.kivBranch.current?.id;
       this.enter();
       void this.refresh();
     };
