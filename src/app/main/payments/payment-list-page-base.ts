@@ -1,16 +1,9 @@
 import { Directive, input } from '@angular/core';
-import type { Id, RecordMethods } from '@api/core/record';
+import type { RecordMethods } from '@api/core/record';
 import { periodOf } from '@kiv/format/period';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import type { Dayjs } from '@platform/date';
 
-export interface Payment {
-  id?: Id;
-  settlementTypeName?: string;
-  amount?: number;
-  relatedObject?: string;
-  operationTime?: Dayjs;
-}
 interface PaymentQuery extends RecordMethods {
   operationTimeFrom?: Dayjs;
   operationTimeTo?: Dayjs;
@@ -21,7 +14,7 @@ interface PaymentQuery extends RecordMethods {
  * were paid.
  */
 @Directive()
-export abstract class PaymentListPageBase<T extends Payment, Q extends PaymentQuery> extends KivListPageBase<T, Q> {
+export abstract class PaymentListPageBase<T extends object, Q extends PaymentQuery> extends KivListPageBase<T, Q> {
   /** What the opener calls the list. */
   readonly title = input<string>();
 
