@@ -86,7 +86,7 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
   private readonly localization = inject(AppLocalizationService);
   private readonly permission = inject(PermissionCheckerService);
   private readonly mustBeChecked: boolean;
-  /** Ends once the screen has followed the last step: a save before that would change what was checked. */
+  /** Ends once the screen has followed every step: a save before that would change what was checked. */
   settled: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly kind: LadderKind<T, A>) {
@@ -112,7 +112,7 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
   /** Takes the step, or takes it back when it is done. Nobody has to follow when the user declines. */
   take(record: T, level: Level, follow: (change: LadderChange<A>) => unknown): Promise<unknown> {
     const step = this.step(record, level).then((change) => change && follow(change));
-    this.settled = step.catch(() => undefined);
+    this.settled = Promise.allSettled([this.settled, step]);
     return step;
   }
 
