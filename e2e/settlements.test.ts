@@ -89,11 +89,18 @@ test('an invoice that is being entered stays while money is recorded', async ({ 
   await expect(form.getByLabel('账期')).toHaveValue('30');
   await form.getByLabel('发票号').fill('FP20261231');
 
-  await form.getByRole('button', { name: '结算', exact: true }).click();
-  await income(clerk).getByLabel('金额').fill('10');
-  await income(clerk).getByRole('button', { name: '保存' }).click();
-  await expect(income(clerk)).toHaveCount(0);
+  const record = async (money: string) => {
+    await form.getByRole('button', { name: '结算', exact: true }).click();
+    await income(clerk).getByLabel('金额').fill(money);
+    await income(clerk).getByRole('button', { name: '保存' }).click();
+    await expect(income(clerk)).toHaveCount(0);
+  };
+  await record('10');
   await expect(form.locator('[data-row=Unreceived]')).toContainText(String(amount - 10));
+  await clerk.refuse('Settlement/GetSettlementForEdit', '服务器忙');
+  await record('5');
+  await clerk.answer('确定');
+  await clerk.restore('Settlement/GetSettlementForEdit');
   await form.getByRole('button', { name: '完成' }).click();
   await clerk.answer('确定');
   await expect(form).toContainText('已检查');
@@ -103,12 +110,13 @@ test('an invoice that is being entered stays while money is recorded', async ({ 
   await form.getByRole('button', { name: '保存' }).click();
   await expect(form).toHaveCount(0);
   expect(saved[0]).toMatchObject({
+    unreceived: amount - 15,
     isInvoiced: true,
     invoiceNumber: 'FP20261231',
     paymentDays: 30,
     remark: '月底寄出',
   });
-  await expect(card).toContainText(`未收 : ${amount - 10} 元`);
+  await expect(card).toContainText(`未收 : ${amount - 15} 元`);
   await expect(card).toContainText('已开票');
 });
 

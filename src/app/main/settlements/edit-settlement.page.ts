@@ -66,6 +66,12 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
       this.receiptInfo.set(await firstValueFrom(this.billServiceProxy.getReceiptInformation(billId)));
   }
 
+  /** The amounts travel back with the notes and the invoice. */
+  protected override async mayBeSent(): Promise<boolean> {
+    await this.money.current(this.kivDynamicForm.entries);
+    return super.mayBeSent();
+  }
+
   private amountMarks(side: Side): Marks {
     const { entries } = this.kivDynamicForm;
     const { titles, rights, icon } = side;

@@ -31,8 +31,7 @@ export class SettlementMoney {
   async settle(side: Side, settlement: Payable, inputs: Record<string, unknown>): Promise<void> {
     const objectId = settlement.id!;
     await this.visit(objectId, async () => {
-      const current = this.doubtful.has(objectId) ? await this.refresh(objectId) : settlement;
-      const amount = current?.[side.open] ?? 0;
+      const amount = (await this.current(settlement))?.[side.open] ?? 0;
       if (amount <= 0) return;
       const { settlementType } = settlement;
       const about = { objectType: ObjectTypeEnum.Settlement, objectId, amount, settlementType, ...inputs };
@@ -54,6 +53,11 @@ export class SettlementMoney {
   async visit(id: Id, open: () => Promise<void>): Promise<void> {
     await open();
     this.doubtful.add(id);
+  }
+
+  /** The settlement as the server holds it: read again if money may have been recorded since. */
+  async current(settlement: Payable): Promise<Payable | null> {
+    return this.doubtful.has(settlement.id!) ? this.refresh(settlement.id!) : settlement;
   }
 
   /** Reads a settlement for which money was recorded. Nothing can be tapped until its amounts are those of the server. */
