@@ -54,6 +54,9 @@ test('money that may have been recorded is not offered again', async ({ clerk, p
   });
   await income(clerk).getByRole('button', { name: '保存' }).click();
   await clerk.answer('确定');
+  await income(clerk).getByRole('button', { name: '保存' }).click();
+  await expect(clerk.dialog('可能已经保存成功')).toBeVisible();
+  await clerk.answer('取消');
   await income(clerk).getByRole('button', { name: '返回' }).click();
   await clerk.answer('确定');
   await expect(income(clerk)).toHaveCount(0);

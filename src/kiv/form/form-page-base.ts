@@ -1,7 +1,9 @@
 import { computed, Directive, ElementRef, inject, input, signal, type OnInit } from '@angular/core';
 import { firstValueFrom, type Observable } from 'rxjs';
+import { ApiException } from '@api/core/api-exception';
 import type { Id } from '@api/core/record';
 import type { Checkable, KivLadder, LadderChange } from '@kiv/ladder/ladder';
+import { KivNetworkService } from '@kiv/messages/network';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -42,7 +44,10 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   protected readonly numberField?: string;
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly network = inject(KivNetworkService);
   private isStored = false;
+  /** A new record was sent and no answer came: sent again, it could be there twice. */
+  private mayBeStored = false;
 
   /** The stored record. */
   protected abstract read(id: Id): Observable<T | null>;
@@ -100,11 +105,13 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     const unreadable = unreadableNumber(this.element);
     if (unreadable)
       return this.point(unreadable.title, `${this.l(unreadable.title)}：请输入正确的数字！`, unreadable.field);
+    if (this.mayBeStored && !(await this.alert.confirm('刚才没有收到回应，可能已经保存成功。仍要再保存一次吗？')))
+      return;
     const answer = await this.loading.during('正在保存', async () => {
       await this.ladder?.settled;
       await this.kivDynamicForm.settle();
       if (this.readonly() || !(await this.mayBeSent())) return undefined;
-      const saved = await firstValueFrom(this.store(this.kivDynamicForm.value), { defaultValue: null });
+      const saved = await this.send();
       this.isStored = true;
       return { saved };
     });
@@ -113,6 +120,16 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     const isKnown = this.recordId() !== undefined && answer.saved;
     await this.close(isKnown ? { refresh: true, saved: answer.saved! } : { refresh: true });
     this.tellSaved(answer.saved);
+  }
+
+  private async send(): Promise<Saved | null> {
+    const isNew = this.recordId() === undefined && this.network.isOnline;
+    try {
+      return await firstValueFrom(this.store(this.kivDynamicForm.value), { defaultValue: null });
+    } catch (error) {
+      this.mayBeStored ||= isNew && ApiException.isApiException(error) && error.status === 0;
+      throw error;
+    }
   }
 
   /** The form and its opener follow a step of the ladder at once. */
