@@ -20,6 +20,15 @@ test('after a failed page nothing more is asked until the clerk wants it', async
   await expect.poll(() => clerk.bills.count()).toBeGreaterThan(34);
 });
 
+test('a page that brings nothing new is not asked for again and again', async ({ clerk, page }) => {
+  const queries = clerk.watch('Warehouse/GetWarehouses');
+  await clerk.change('Warehouse/GetWarehouses', (result) => (result['totalCount'] += 1));
+  await clerk.open('/app/main/warehouses');
+  await expect(page.getByText('一号发货仓')).toBeVisible();
+  await page.waitForTimeout(1500);
+  expect(queries).toHaveLength(2);
+});
+
 test('a tap on a second card works while the first one waits for the server', async ({ clerk, page }) => {
   await clerk.open();
   const steps = clerk.bills.getByRole('button', { name: '未二审', disabled: false });

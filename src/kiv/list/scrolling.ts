@@ -70,6 +70,8 @@ export class KivFurtherPagesComponent {
   /** After a failure nothing more is asked by itself. */
   protected readonly hasMore = computed(() => this.list().hasMore() && !this.list().failed());
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
+  /** Where the list ended when the last page was asked for. */
+  private asked = '';
 
   constructor() {
     effect((onCleanup) => {
@@ -77,13 +79,18 @@ export class KivFurtherPagesComponent {
       if (!end || this.list().isLoading()) return;
       const observer = new IntersectionObserver(([{ isIntersecting }]) => {
         if (isIntersecting) this.more();
+        else this.asked = '';
       });
       observer.observe(end);
       onCleanup(() => observer.disconnect());
     });
   }
 
+  /** A page may bring nothing new, as after a record was deleted: the next one waits until the user scrolls again. */
   private more(): void {
+    const place = `${this.list().refreshes()}/${this.list().skipCount}`;
+    if (place === this.asked) return;
+    this.asked = place;
     this.list()
       .getMore()
       .catch(() => undefined);
