@@ -50,6 +50,9 @@ test('the second of two quick taps on an answer does not reach what lies under i
   await clerk.bills.first().getByRole('button', { name: '未二审' }).click();
   await clerk.dialog('SH260999').getByRole('button', { name: '取消' }).dblclick();
   await expect(page.locator('ion-alert')).toHaveCount(0);
+  await page.getByRole('button', { name: '新建' }).click();
+  await page.locator('ion-action-sheet').getByRole('button', { name: '取消' }).dblclick();
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
   await page.waitForTimeout(500);
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });

@@ -92,12 +92,13 @@ export class MessageService {
   /** Offers a few choices; nothing when the user takes none. */
   async choose<T>(options: { text: string; icon?: string; value: T }[]): Promise<T | undefined> {
     const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-    const buttons = options.map(({ value, ...button }) => ({ ...button, data: value }));
+    // What is chosen doesn't wait half a second for the sheet to leave.
+    const handler = (): void => void (sheet.animated = false);
+    const buttons = options.map(({ value, ...button }) => ({ ...button, data: value, handler }));
     const sheet = await this.injector
       .get(ActionSheetController)
       .create({ buttons: [...buttons, { text: '取消', role: 'cancel' }] });
     await sheet.present();
-    sheet.animated = false; // what is chosen doesn't wait half a second for the sheet to leave
     return (await sheet.onDidDismiss<T>()).data;
   }
 
