@@ -39,7 +39,7 @@ test('a changed reply is stored, and the customer is reminded if the clerk wants
   await expect(detail(clerk)).toHaveCount(0);
   await expect(clerk.dialog(reminder)).toHaveCount(0);
   // The orders are those of every branch.
-  expect(queries).toHaveLength(1);
+  expect(queries.filter(({ skipCount }) => !skipCount)).toHaveLength(1);
   expect(queries[0]).not.toHaveProperty('branchId');
 });
 

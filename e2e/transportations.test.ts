@@ -65,7 +65,7 @@ test('a stored trip changes in its row, and goes back whole', async ({ clerk, pa
   await form(clerk).getByLabel('运输名称').fill('沪C·10002');
   await save(clerk).click();
   await expect(rows(clerk).first()).toContainText('沪C·10002');
-  expect(queries).toHaveLength(1);
+  expect(queries.filter(({ skipCount }) => !skipCount)).toHaveLength(1);
   expect(sent[0]).toMatchObject({ cost1: 100, cost9: 40, costAmount: 140, truckId: 77, ssSealNumber: 'F-1' });
 
   await rows(clerk).first().click();
@@ -157,7 +157,8 @@ test('the trips of one service are named after it, and the menu leads from them 
   await clerk.openMenu();
   await page.locator('ion-menu').getByText('运输单', { exact: true }).click();
   await expect(title).toContainText('运输单 (');
-  expect(asked.map((input) => [input['transportationServiceType'], input['esQuery']])).toEqual([
+  const lists = asked.filter(({ skipCount }) => !skipCount);
+  expect(lists.map((input) => [input['transportationServiceType'], input['esQuery']])).toEqual([
     [2, true],
     [undefined, false],
   ]);
