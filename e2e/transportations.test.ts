@@ -154,12 +154,18 @@ test('the trips of one service are named after it, and the menu leads from them 
   const title = page.locator('app-transportation-list ion-title');
   await clerk.open('/app/main/transportations?transportationServiceType=2&esQuery=true');
   await expect(title).toContainText('接货 (');
+  await clerk.refuse('Transportation/GetTransportations', '服务器忙');
   await clerk.openMenu();
   await page.locator('ion-menu').getByText('运输单', { exact: true }).click();
+  await clerk.answer('确定');
+  await expect(rows(clerk)).toHaveCount(0);
+  await clerk.restore('Transportation/GetTransportations');
+  await page.getByRole('button', { name: '重试' }).click();
   await expect(title).toContainText('运输单 (');
   const lists = asked.filter(({ skipCount }) => !skipCount);
   expect(lists.map((input) => [input['transportationServiceType'], input['esQuery']])).toEqual([
     [2, true],
+    [undefined, false],
     [undefined, false],
   ]);
 });

@@ -57,6 +57,7 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
     super();
     // The menu leads from a tile's trips to all of them without leaving the page.
     this.addresses.pipe(skip(1), takeUntilDestroyed()).subscribe(() => {
+      this.kivListManger.clear();
       this.enter();
       void this.refresh();
     });
