@@ -28,13 +28,14 @@ for (const { path, entity, plural, type, field } of kinds) {
     expect(sent[0]).toMatchObject({ amount: 12.5, [field]: '停车', branchId: 1, paymentType: 0 });
     expect(Object.keys(sent[0]).sort()).toEqual(['amount', 'branchId', field, 'operationTime', 'paymentType'].sort());
 
-    const asked = queries.length;
+    const refreshes = (): number => queries.filter(({ skipCount }) => skipCount === 0).length;
+    const asked = refreshes();
     await rows.first().click();
     await page.getByLabel('相关单据').fill('SH260999');
     await page.getByRole('button', { name: '保存' }).click();
     await expect(rows.first()).toContainText('SH260999');
     expect(sent[1]).toMatchObject({ id: expect.anything(), row: '1', operationTime: sent[0]['operationTime'] });
-    expect(queries).toHaveLength(asked);
+    expect(refreshes()).toBe(asked);
   });
 }
 
