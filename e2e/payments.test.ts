@@ -39,6 +39,22 @@ for (const { path, entity, plural, type, field } of kinds) {
   });
 }
 
+test('an income whose saving wasn’t answered stands in the list when the clerk goes back', async ({ clerk, page }) => {
+  await page.route('**/Income/CreateOrUpdateIncome', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await clerk.open('/app/main/incomes');
+  await page.getByRole('button', { name: '新建', exact: true }).click();
+  await page.getByLabel('金额').fill('77.7');
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(clerk.dialog('离线提示')).toBeVisible();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '返回' }).click();
+  await clerk.answer('确定');
+  await expect(page.locator('kiv-list-row').first()).toContainText('77.7 元');
+});
+
 test('incomes are found by what was chosen and typed, and the choice is there again', async ({ clerk, page }) => {
   const queries = clerk.watch('Income/GetIncomes');
   const drawer = page.locator('app-income-query');

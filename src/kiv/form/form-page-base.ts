@@ -81,6 +81,11 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     return !this.isStored && this.kivDynamicForm.form.hasChanges;
   }
 
+  /** Whoever gives up after a save without an answer must find in the list what was stored. */
+  override close(result?: KivSaved<Saved>): Promise<void> {
+    return super.close(result ?? (this.mayBeStored ? { refresh: true, isUnsure: true } : undefined));
+  }
+
   async ngOnInit(): Promise<void> {
     await this.opening(async () => {
       const record = await this.kivDynamicForm.init(this.definition, this.load());

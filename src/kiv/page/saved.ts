@@ -2,4 +2,6 @@
 export interface KivSaved<T> {
   refresh: true;
   saved?: T;
+  /** No answer came: there may be nothing new. */
+  isUnsure?: true;
 }

@@ -69,6 +69,7 @@ export class SettlementMoney {
   }
 
   private async take(id: Id, result?: KivSaved<unknown>): Promise<void> {
-    if (result && (await this.refresh(id))) void this.toast.success(this.localization.l('SettledSuccessfully'));
+    if (result && (await this.refresh(id)) && !result.isUnsure)
+      void this.toast.success(this.localization.l('SettledSuccessfully'));
   }
 }
