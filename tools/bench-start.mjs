@@ -69,7 +69,9 @@ async function start({ address, page, session }, line) {
     'Network.emulateNetworkConditions',
     line ?? { ...slowLine, latency: 0, downloadThroughput: -1, uploadThroughput: -1 },
   );
-  await page.goto(address, { waitUntil: 'commit' });
+  // Nothing of the test tool runs in the page meanwhile: its own script is large, and read on the slowed processor.
+  await session.send('Page.navigate', { url: address });
+  await new Promise((done) => setTimeout(done, line ? 3000 : 1500));
   await page.waitForFunction(() => window.firstRow);
   return page.evaluate(() => ({
     paint: performance.getEntriesByName('first-contentful-paint')[0].startTime,
