@@ -98,10 +98,11 @@ test('signing out leads back to the sign-in, the next user starts at the bills, 
   page,
 }) => {
   await clerk.open('/app/main/settings');
-  page.on('dialog', (dialog) => void dialog.accept());
   await clerk.refuse('TokenAuth/LogOut', 'no');
+  const refusal = page.waitForEvent('dialog');
   await page.getByText('退出软件').click();
   await clerk.answer('确定');
+  await (await refusal).accept();
   await expect(page).toHaveURL(/settings/);
   await clerk.restore('TokenAuth/LogOut');
   await page.getByText('退出软件').click();

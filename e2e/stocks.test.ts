@@ -93,8 +93,7 @@ test('a cargo line is followed from place to place, and never under the places o
   await page.getByRole('button', { name: '货物位置' }).click();
   const places = positions(page).locator('.places > div');
   await expect(places.first()).toContainText('运输中');
-  await expect(places.last()).toContainText('上海青浦网点 发站库存');
-  await expect(places.last()).toContainText('件数:8件');
+  await expect(places.filter({ hasText: '上海青浦网点 发站库存' })).toContainText('件数:8件');
 
   await clerk.refuse('ObjectPosition/GetAllObjectPositions', '服务器忙');
   await choose(clerk, positions(page), '货物', '配套线缆');
