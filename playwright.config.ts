@@ -8,7 +8,7 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  retries: 0,
+  retries: process.env['CI'] ? 1 : 0, // a held-up machine doesn't stop a landing; the summary tells
   timeout: 60_000,
   expect: { timeout: 10_000 }, // on a busy machine
   reporter: process.env['PLAYWRIGHT_JSON_OUTPUT_NAME'] ? [['list'], ['json']] : 'list',

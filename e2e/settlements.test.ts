@@ -6,6 +6,7 @@ const income = ({ page }: Clerk) => page.locator('app-create-or-edit-income');
 /** A charge of which nothing is paid yet: its card, by its heading, and the amount. */
 async function unpaid(clerk: Clerk, position = 0) {
   const heading = cards(clerk).filter({ hasText: '现付' }).filter({ hasText: '已收 : 0 元' }).nth(position);
+  await expect(heading.getByRole('heading')).toBeVisible(); // else it has no text yet
   const text = await heading.getByRole('heading').innerText();
   return { card: cards(clerk).filter({ hasText: text }), amount: Number(/[\d.]+/.exec(text)) };
 }

@@ -34,5 +34,6 @@ const read = (file) => {
 };
 const { numPassedTests = 0, numFailedTests = 0 } = read(unitFile);
 const { expected = 0, flaky = 0, unexpected = 0 } = read(storyFile).stats ?? {};
-console.log(`\n${numPassedTests + expected + flaky} passed, ${numFailedTests + unexpected} failed`);
+const late = flaky ? `, ${flaky} of them only at the second try` : '';
+console.log(`\n${numPassedTests + expected + flaky} passed${late}, ${numFailedTests + unexpected} failed`);
 process.exit(unit || stories ? 1 : 0);
