@@ -141,8 +141,8 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
   /** Where the bill's cargo has been. */
   @preventRepeatedTaps()
   async showObjectPosition(): Promise<void> {
-    const { ObjectPositionComponent } = await import('../stocks/object-position.component');
-    await this.modal.open(ObjectPositionComponent, { billId: this.bill().id });
+    const screen = import('../stocks/object-position.component').then((m) => m.ObjectPositionComponent);
+    await this.modal.open(screen, { billId: this.bill().id });
   }
 
   protected billValue(field: unknown): unknown {
