@@ -48,6 +48,8 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
 
   readonly query = new StockQuery();
   override readonly drawer = () => import('./position-cargo-bill-query.page').then((m) => m.PositionCargoBillQueryPage);
+  override readonly form = () =>
+    import('../bills/lcl/create-or-edit-lcl-bill.page').then((m) => m.CreateOrEditLCLBillPage);
   readonly ask = (input: StockQuery) => this.positionCargoBillServiceProxy.getPositionCargoBills(input);
 
   protected readonly heading = (): string => this.kind ?? this.title();
@@ -91,9 +93,8 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
   }
 
   override async openRecord({ bill }: PositionCargoBillListDto): Promise<void> {
-    const form = () => import('../bills/lcl/create-or-edit-lcl-bill.page').then((m) => m.CreateOrEditLCLBillPage);
     // Without an id the form would begin a new bill.
-    if (bill) await this.openForm({ recordId: bill.id }, form);
+    if (bill?.id) await this.openForm({ recordId: bill.id });
   }
 
   /** A changed bill may have several rows, or none any more. A warehouse's list asks by itself when the user is back. */
