@@ -44,6 +44,21 @@ test('a bill is handed to a partner, after a question, and its card tells so', a
   expect(Date.now() - Date.parse(sent[0]['operationTime'])).toBeLessThan(60_000);
 });
 
+test('a bill that was handed on can’t be handed on again while the new list doesn’t come', async ({ clerk, page }) => {
+  await openList(clerk);
+  await cards(clerk).filter({ hasText: 'SH260996' }).click();
+  await form(clerk).getByLabel('外包单号').fill('WB-2');
+  await clerk.refuse('OutsourcingBill/GetOutsourcingBillAndBills', '服务器忙');
+  await save(clerk);
+  await clerk.answer('确定');
+  await expect(clerk.dialog('服务器忙')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(cards(clerk)).toHaveCount(0);
+  await clerk.restore('OutsourcingBill/GetOutsourcingBillAndBills');
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(cards(clerk).filter({ hasText: 'SH260996' })).toContainText('成本 0 元');
+});
+
 test('a stored outsourcing bill takes over the changed receivable, and its costs must make up its fees', async ({
   clerk,
   page,

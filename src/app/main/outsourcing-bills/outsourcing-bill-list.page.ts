@@ -9,6 +9,7 @@ import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger, type PageRequest } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { KivRowDirective } from '@kiv/list/row.directive';
+import type { KivSaved } from '@kiv/page/saved';
 import { OutsourcingBillCardComponent } from './outsourcing-bill-card.component';
 
 /** The bills that the branch has handed to partners, and those that it could. */
@@ -65,5 +66,11 @@ export class OutsourcingBillListPage extends KivListPageBase<
 
   override async openRecord({ outsourcingBill, bill }: OutsourcingBillAndBillListDto): Promise<void> {
     await this.openForm({ recordId: outsourcingBill?.id || undefined, bill });
+  }
+
+  /** Until the new list is there, the row of a bill that was just handed on would hand it on again. */
+  protected override take(result?: KivSaved<OutsourcingBillAndBillListDto>): void {
+    if (result && !result.saved) this.kivListManger.clear();
+    super.take(result);
   }
 }
