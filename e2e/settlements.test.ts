@@ -83,6 +83,29 @@ test('a check that is answered after its form was left stands on the card', asyn
   await expect(card).toContainText('已检查');
 });
 
+test('a saved invoice stands on the card, also when an older answer comes after it', async ({ clerk, page }) => {
+  await clerk.open('/app/main/settlement-bills');
+  const { card } = await unpaid(clerk);
+  const form = page.locator('app-edit-settlement');
+  await card.getByText('发货方').click();
+  await form.getByRole('button', { name: '结算', exact: true }).click();
+  await income(clerk).getByRole('button', { name: '返回' }).click();
+  await form.getByLabel('已开票').check();
+
+  const isSaved = page.waitForResponse('**/Settlement/CreateOrUpdateSettlement*');
+  const isRead = page.waitForResponse('**/Settlement/GetSettlementForList*');
+  await page.route('**/Settlement/GetSettlementForList*', async (route) => {
+    const response = await route.fetch();
+    await isSaved;
+    await expect(form).toHaveCount(0);
+    await route.fulfill({ response });
+  });
+  await form.getByRole('button', { name: '保存' }).click();
+  await isRead;
+  await expect(page.locator('.kiv-loading')).toHaveCount(0);
+  await expect(card).toContainText('已开票');
+});
+
 test('an invoice that is being entered stays while money is recorded', async ({ clerk, page }) => {
   const saved = clerk.watch('Settlement/CreateOrUpdateSettlement');
   await clerk.open('/app/main/settlement-bills');

@@ -88,16 +88,22 @@ export abstract class SettlementListPageBase<
   }
 
   private async readAgain(id: Id): Promise<SettlementListDto | null> {
+    const before = this.shown(id);
     const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+    // What was saved or checked meanwhile may be newer than this answer.
+    if (this.shown(id) !== before) return this.readAgain(id);
     if (settlement) this.put(settlement);
     return settlement;
   }
 
   /** The amounts may have been read again since the row was tapped. */
   private change(row: T, fields: Partial<SettlementListDto>): void {
-    const { items, key } = this.kivListManger;
-    const current = items().find((item) => key(item) === key(row));
-    if (current) this.put(new SettlementListDto({ ...current.settlement, ...fields }));
+    const current = this.shown(row.settlement!.id!);
+    if (current) this.put(new SettlementListDto({ ...current, ...fields }));
+  }
+
+  private shown(id: Id): SettlementListDto | undefined {
+    return this.kivListManger.items().find(({ settlement }) => settlement?.id === id)?.settlement;
   }
 
   /** In place of the settlement with the same id, wherever it stands by now. */
