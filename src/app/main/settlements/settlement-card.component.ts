@@ -28,7 +28,7 @@ import { income } from './settlement-sides';
     }
     /* Where there is little room this text is cut first. */
     .end {
-      flex: 0 1000 auto;
+      flex: 0 1000000 auto;
       min-width: 30%;
       text-align: end;
     }
