@@ -1,6 +1,7 @@
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { SettlementTypeEnum } from '@api/finance/enums';
 import { PaymentUnitEnum } from '@api/waybills/enums';
+import { KivEnum } from '@kiv/enum/enum';
 import type { KivFormDefinition } from '@kiv/form/definition';
 import {
   choice,
@@ -18,6 +19,8 @@ import {
 
 /** What others enter. */
 const fixed: RowOptions = { readonly: true, configurable: false };
+/** With the names that nobody can choose any more: old settlements have them. */
+const all = (source: object) => KivEnum.getEnumItems(source, true, true);
 
 export const SettlementEdit: KivFormDefinition = {
   setting: CustomizedFormSettingEnum.SettlementEdit,
@@ -26,8 +29,8 @@ export const SettlementEdit: KivFormDefinition = {
     section('CheckSection', 'checkSection'),
     section('ApprovalSection', 'approvalSection'),
     section('BascicSection', [
-      choice('SettlementType', SettlementTypeEnum, fixed),
-      choice('PaymentUnit', PaymentUnitEnum, fixed),
+      choice('SettlementType', all(SettlementTypeEnum), fixed),
+      choice('PaymentUnit', all(PaymentUnitEnum), fixed),
       text('WrittenOff', fixed),
       text('UnwrittenOff', fixed),
       text('ReceivableAmount', fixed),

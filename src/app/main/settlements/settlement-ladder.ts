@@ -6,10 +6,13 @@ import { KivEnum } from '@kiv/enum/enum';
 import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
 
 /** The check and the approvals of settlements. Their questions name the charge or cost. */
-export function settlementLadder<T extends Checkable & Pick<SettlementListDto, 'settlementType'>>() {
+export function settlementLadder<
+  T extends Checkable & Pick<SettlementListDto, 'settlementType' | 'settlementTypeName'>,
+>() {
   return new KivLadder<T, SettlementListDto>({
     entity: 'Settlement',
-    number: ({ settlementType }) => KivEnum.getDisplayName(SettlementTypeEnum, settlementType),
+    number: ({ settlementType, settlementTypeName }) =>
+      settlementTypeName ?? KivEnum.getDisplayName(SettlementTypeEnum, settlementType),
     permissions: 'Pages.Tenant.Settlements',
     mustBeChecked: 'TenantSettingNames.SettlementMustBeCheckedBeforeApproved',
     service: inject(SettlementServiceProxy),
