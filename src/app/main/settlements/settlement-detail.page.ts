@@ -36,9 +36,9 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto, S
       {
         heading: 'ReimbursementSection',
         rows: [
-          row('Partner', partner),
-          row('Contact', contact),
-          row('TransportationName', transportationName),
+          longRow('Partner', partner),
+          longRow('Contact', contact),
+          longRow('TransportationName', transportationName),
           longRow('TransportationCostRemark', costRemark),
           longRow('ReimbursementRemark', reimbursementRemark),
         ],
@@ -62,7 +62,7 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto, S
       row('PaymentUnit', KivEnum.getDisplayName(PaymentUnitEnum, paymentUnit)),
       ...amounts,
       row('LastPaymentTime', formatTime(lastPaymentTime)),
-      row('BatchNumber', batchNumber),
+      longRow('BatchNumber', batchNumber),
       longRow('AttachNote', attachNote),
       longRow('Remark', remark),
       longRow('Creation', personAndTime(creator, creationTime)),
@@ -77,7 +77,7 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto, S
       row('LastInvoiceTime', formatTime(lastInvoiceTime)),
       row('InvoiceAmount', this.money.transform(invoiceAmount)),
       row('PaymentDays', typeof paymentDays === 'number' ? `${paymentDays} ${this.l('Day')}` : ''),
-      row('InvoiceNumber', invoiceNumber),
+      longRow('InvoiceNumber', invoiceNumber),
       longRow('InvoiceRemark', invoiceRemark),
     ];
   }
