@@ -67,6 +67,26 @@ test('money that may have been recorded is not offered again', async ({ clerk, p
   await expect(income(clerk).getByLabel('金额')).toHaveValue(String(amount - 10));
 });
 
+test('what was settled over a list is not offered there again', async ({ clerk, page }) => {
+  await clerk.open('/app/main/settlement-bills');
+  await page.getByRole('button', { name: '查询' }).click();
+  await page.getByRole('button', { name: '到期未结清' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  const below = page.locator('ion-router-outlet app-settlement-card').first();
+  await expect(below).toHaveClass(/warning-type/);
+  await clerk.notify('12100', 'null');
+  const above = page.locator('ion-modal app-settlement-card').first();
+  await above.getByText('未收').click();
+  await income(clerk).getByRole('button', { name: '保存' }).click();
+  await expect(above).toContainText('已结清');
+  await expect(income(clerk)).toHaveCount(0);
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(above).toHaveCount(0);
+  await below.getByText('未收').click();
+  await expect(below).toContainText('已结清');
+  await expect(income(clerk)).toHaveCount(0);
+});
+
 test('a check that is answered after its form was left stands on the card', async ({ clerk, page }) => {
   let answer = (): void => undefined;
   const isLeft = new Promise<void>((resolve) => (answer = resolve));
@@ -116,16 +136,16 @@ test('an invoice that is being entered stays while money is recorded', async ({ 
   await expect(form.getByLabel('账期')).toHaveValue('30');
   await form.getByLabel('发票号').fill('FP20261231');
 
-  const record = async (money: string) => {
+  const record = async (money: string, beforeSave?: () => Promise<void>) => {
     await form.getByRole('button', { name: '结算', exact: true }).click();
     await income(clerk).getByLabel('金额').fill(money);
+    await beforeSave?.();
     await income(clerk).getByRole('button', { name: '保存' }).click();
     await expect(income(clerk)).toHaveCount(0);
   };
   await record('10');
   await expect(form.locator('[data-row=Unreceived]')).toContainText(String(amount - 10));
-  await clerk.refuse('Settlement/GetSettlementForEdit', '服务器忙');
-  await record('5');
+  await record('5', () => clerk.refuse('Settlement/GetSettlementForEdit', '服务器忙'));
   await clerk.answer('确定');
   await clerk.restore('Settlement/GetSettlementForEdit');
   await form.getByRole('button', { name: '完成' }).click();

@@ -68,7 +68,7 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
 
   /** The amounts travel back with the notes and the invoice. */
   protected override async mayBeSent(): Promise<boolean> {
-    await this.money.current(this.kivDynamicForm.entries);
+    if (this.money.isBehind) await this.money.refresh(this.recordId()!);
     return super.mayBeSent();
   }
 

@@ -67,7 +67,7 @@ export abstract class SettlementListPageBase<
   override async openRecord(row: T): Promise<void> {
     const recordId = row.settlement!.id!;
     const inputs = { recordId, objectName: this.objectName(row) };
-    await this.money.visit(recordId, async () => {
+    await this.money.visit(async () => {
       const { EditSettlementPage } = await import('./edit-settlement.page');
       await this.modal.open(EditSettlementPage, inputs, (result?: KivSaved<SettlementListDto>) => {
         if (result?.saved) this.put(result.saved);

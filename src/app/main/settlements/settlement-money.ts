@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, type Type } from '@angular/core';
 import type { Id } from '@api/core/record';
 import { ObjectTypeEnum } from '@api/finance/enums';
 import type { SettlementListDto } from '@api/finance/settlement-records';
@@ -14,6 +14,12 @@ import type { Side } from './settlement-sides';
 export type Payable = Pick<SettlementListDto, 'id' | 'settlementType' | Side['open']>;
 
 /**
+ * Money may have been recorded for these, on whichever screen: an answer of the server can get lost, and what another
+ * screen shows is older.
+ */
+const recorded = new Set<Id>();
+
+/**
  * Records money for settlements, and lists what was recorded. Created by the screen that shows them, which says how it
  * reads one again.
  */
@@ -22,20 +28,21 @@ export class SettlementMoney {
   private readonly loading = inject(KivLoadingService);
   private readonly toast = inject(KivToastService);
   private readonly localization = inject(AppLocalizationService);
-  /** Money may have been recorded for these since they were read: an answer of the server can get lost. */
-  private readonly doubtful = new Set<Id>();
+  /** Money may have been recorded since this screen last read its settlement. */
+  isBehind = false;
 
   constructor(private readonly readAgain: (id: Id) => Promise<Payable | null>) {}
 
   /** Opens a new income or outgo over all that is still open. */
   async settle(side: Side, settlement: Payable, inputs: Record<string, unknown>): Promise<void> {
     const objectId = settlement.id!;
-    await this.visit(objectId, async () => {
-      const amount = (await this.current(settlement))?.[side.open] ?? 0;
+    await this.visit(async () => {
+      const current = recorded.has(objectId) ? await this.refresh(objectId) : settlement;
+      const amount = current?.[side.open] ?? 0;
       if (amount <= 0) return;
       const { settlementType } = settlement;
       const about = { objectType: ObjectTypeEnum.Settlement, objectId, amount, settlementType, ...inputs };
-      await this.modal.open(side.form(), about, (result) => this.take(objectId, result));
+      await this.open(objectId, side.form(), about);
     });
   }
 
@@ -45,27 +52,27 @@ export class SettlementMoney {
       [side.inputs.conditions]: { ...conditions, objectType: ObjectTypeEnum.Settlement, objectId: id },
       title: this.localization.l(side.titles.list),
     };
-    await this.visit(id!, async () => this.modal.open(side.list(), inputs, (result) => this.take(id!, result)));
+    await this.visit(() => this.open(id!, side.list(), inputs));
   }
 
-  /** Opens a screen on which money may be recorded for a settlement. Quick taps on several parts of a card open one. */
+  /** Quick taps on several parts of a card open one screen. */
   @preventRepeatedTaps()
-  async visit(id: Id, open: () => Promise<void>): Promise<void> {
+  async visit(open: () => Promise<void>): Promise<void> {
     await open();
-    this.doubtful.add(id);
-  }
-
-  /** The settlement as the server holds it: read again if money may have been recorded since. */
-  async current(settlement: Payable): Promise<Payable | null> {
-    return this.doubtful.has(settlement.id!) ? this.refresh(settlement.id!) : settlement;
   }
 
   /** Reads a settlement for which money was recorded. Nothing can be tapped until its amounts are those of the server. */
   async refresh(id: Id): Promise<Payable | null> {
-    this.doubtful.add(id);
+    this.isBehind = true;
     const settlement = await this.loading.during('正在加载', () => this.readAgain(id));
-    if (settlement) this.doubtful.delete(id);
+    this.isBehind = !settlement;
     return settlement;
+  }
+
+  private async open(id: Id, screen: Promise<Type<unknown>>, inputs: Record<string, unknown>): Promise<void> {
+    await this.modal.open(screen, inputs, (result) => this.take(id, result));
+    recorded.add(id);
+    this.isBehind = true;
   }
 
   private async take(id: Id, result?: KivSaved<unknown>): Promise<void> {
