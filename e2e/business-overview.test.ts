@@ -81,7 +81,11 @@ test('the manager chooses a period and a side, and changes nothing by leaving th
   await clerk.open(path);
   await complete(clerk);
 
+  // The choice has been loaded by now.
+  await clerk.settled();
+  await page.route('**/*.js', (route) => route.abort());
   await choose(page, '本周', '到站', '确定');
+  await page.unroute('**/*.js');
   await expect.poll(() => bills.length).toBe(2);
   expect(days(bills[1])).toBe(7);
   expect(bills[1]).toMatchObject({ esQuery: true });

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, effect, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
@@ -9,11 +9,14 @@ import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
 import { esQueryAt } from '@kiv/list/es-query';
+import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { boundsOf, OverviewQuery } from './overview-query';
 import { OverviewSummaries, type Scope } from './overview-summaries';
 import { tiles, type Line } from './overview-tiles';
+
+const loadDrawer = () => Promise.all([import('@kiv/query/open-query'), import('./business-overview-query.page')]);
 
 /** How the business of the current branch does in a period, and the way into its lists. */
 @Component({
@@ -54,6 +57,11 @@ export class BusinessOverviewPage extends KivPageBase {
   constructor() {
     super();
     this.keepQueried(() => this.refresh());
+    const isShown = afterFirstScreen();
+    effect(() => {
+      // A failure shows when the drawer is opened.
+      if (isShown()) void Promise.all([this.modal.prepare(), loadDrawer()]).catch(() => undefined);
+    });
   }
 
   override ionViewWillLeave(): void {
@@ -87,10 +95,7 @@ export class BusinessOverviewPage extends KivPageBase {
 
   @preventRepeatedTaps()
   async showQuery(): Promise<void> {
-    const [{ openQuery }, { BusinessOverviewQueryPage }] = await Promise.all([
-      import('@kiv/query/open-query'),
-      import('./business-overview-query.page'),
-    ]);
+    const [{ openQuery }, { BusinessOverviewQueryPage }] = await this.loading.during('正在加载', loadDrawer);
     const query = new OverviewQuery(this.query());
     await openQuery(this.modal, BusinessOverviewQueryPage, { query }, () => {
       if (query.queryTimeRange !== 'custom') query.customFrom = query.customTo = undefined;
