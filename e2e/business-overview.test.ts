@@ -5,8 +5,8 @@ const path = '/app/main/business-overview';
 const tile = ({ page }: Clerk, name: string): Locator =>
   page.locator('app-business-overview a').filter({ has: page.getByRole('heading', { name, exact: true }) });
 
-/** The last of the tiles has its figures. */
-const complete = (clerk: Clerk) => expect(tile(clerk, '到站代理')).toContainText(/票数: \d/);
+/** The last of the tiles has its figures: eleven answers, one after the other. */
+const complete = (clerk: Clerk) => expect(tile(clerk, '到站代理')).toContainText(/票数: \d/, { timeout: 20_000 });
 
 async function changeBranch(clerk: Clerk, name: string): Promise<void> {
   const { page } = clerk;

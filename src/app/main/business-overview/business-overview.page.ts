@@ -1,4 +1,4 @@
-import { Component, effect, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
@@ -9,7 +9,6 @@ import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
 import { esQueryAt } from '@kiv/list/es-query';
-import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { boundsOf, OverviewQuery } from './overview-query';
@@ -57,11 +56,6 @@ export class BusinessOverviewPage extends KivPageBase {
   constructor() {
     super();
     this.keepQueried(() => this.refresh());
-    const isShown = afterFirstScreen();
-    effect(() => {
-      // A failure shows when the drawer is opened.
-      if (isShown()) void Promise.all([this.modal.prepare(), loadDrawer()]).catch(() => undefined);
-    });
   }
 
   override ionViewWillLeave(): void {
@@ -90,6 +84,8 @@ export class BusinessOverviewPage extends KivPageBase {
         },
         // The user has been told why.
         error: () => this.failedFrom.set(answered),
+        // What the manager may open next. A failure shows when it is opened.
+        complete: () => void Promise.all([this.modal.prepare(), loadDrawer()]).catch(() => undefined),
       });
   }
 
