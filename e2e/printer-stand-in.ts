@@ -6,6 +6,8 @@ export interface Counter {
   printed: number[];
   largest: number;
   isOn: boolean;
+  /** Another phone holds the printers. */
+  isBusy: boolean;
   lose(): void;
 }
 declare global {
@@ -27,7 +29,7 @@ export async function placePrinters(page: Page, system: System): Promise<void> {
 }
 
 function counter(): void {
-  window.counter = { printed: [], largest: 0, isOn: true, lose: () => undefined };
+  window.counter = { printed: [], largest: 0, isOn: true, isBusy: false, lose: () => undefined };
 }
 
 function lowEnergy(): void {
@@ -55,7 +57,10 @@ function lowEnergy(): void {
   const printer = (id: string, name: string) => {
     const device = Object.assign(new EventTarget(), { id, name });
     const disconnect = () => device.dispatchEvent(new Event('gattserverdisconnected'));
-    const connect = async () => void (window.counter.lose = disconnect);
+    const connect = async () => {
+      if (window.counter.isBusy) throw new Error('busy');
+      window.counter.lose = disconnect;
+    };
     const gatt = {
       connect,
       disconnect,
@@ -97,7 +102,7 @@ function serial(): void {
     isConnected: (_id: string, _port: string, _success: Callback, failure: Callback) => failure('no'),
     connectInsecure: (_id: string, _ports: string[], success: Callback, failure: Callback) => {
       window.counter.lose = () => failure('lost');
-      setTimeout(success, 100);
+      setTimeout(() => (window.counter.isBusy ? failure('busy') : success()), 100);
     },
     disconnect: (_id: string, _port: string, success: Callback) => success(),
     write: (_id: string, _port: string, data: ArrayBuffer, success: Callback) => {

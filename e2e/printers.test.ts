@@ -97,6 +97,23 @@ test.describe('the label of a bill', () => {
     await expect(page.getByRole('status')).toHaveCount(0);
   });
 
+  test('that the printer refuses leads to the printers nearby, once the clerk has read why', async ({
+    clerk,
+    page,
+  }) => {
+    await connect(clerk);
+    await clerk.answer('确定');
+    await page.addInitScript(() => (window.counter.isBusy = true));
+    await clerk.open();
+    await openBill(clerk);
+    await expect(clerk.dialog('连接【柜台打印机】蓝牙设备失败，请检查！')).toBeVisible();
+    await expect(page.locator('ion-alert')).toHaveCount(1);
+    await clerk.answer('确定');
+    await expect(clerk.dialog('是否前往【蓝牙连接】')).toBeVisible();
+    await clerk.answer('确定');
+    await expect(page.locator('app-bdevice-list ion-item')).toHaveText([/^柜台打印机\s*p1\s*自动连接/, /仓库打印机/]);
+  });
+
   test('is offered again where no printer is known', async ({ clerk, page }) => {
     await clerk.open();
     await openBill(clerk);

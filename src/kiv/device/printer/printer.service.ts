@@ -43,6 +43,8 @@ export class KivBprinter {
   private lastDevice = this.getDevice(LAST);
   private attempt: Promise<boolean> | null = null;
   private isConnecting = false;
+  /** The user reads how a connection ended before the next question comes. */
+  private told: Promise<void> = Promise.resolve();
   readonly isScaning = signal(false);
 
   constructor() {
@@ -59,7 +61,8 @@ export class KivBprinter {
   /** Prints a label and tells the user when it didn't work. */
   async print(label: () => string | Promise<string>): Promise<void> {
     try {
-      if (await this.loading.during('正在打印', async () => this.write(await label()))) return;
+      const printed = this.loading.during('正在打印', async () => this.write(await label()));
+      if (await printed.finally(() => this.told)) return;
     } catch (error) {
       if (isPrinterError(error)) return this.handleWriteError(error);
       this.log.error(error);
@@ -102,6 +105,7 @@ export class KivBprinter {
     return defer(() => {
       if (this.isScaning()) return throwError(() => BprinterError.IsScaning);
       this.isScaning.set(true);
+      this.stopScan(); // one that a label began would not tell again of what it has found
       return from(this.isReady()).pipe(
         switchMap(() => concat(this.knownDevices(), this._scan().pipe(tap((device) => this.welcome(device))))),
         distinct(),
@@ -233,7 +237,7 @@ export class KivBprinter {
 
   private disconnectCallback(isRequested: boolean, name: string, quiet: boolean): void {
     const device = this.currentDevice;
-    if (!quiet) void this.message.info(endOf(name, isRequested, !!device), TITLE);
+    if (!quiet) this.told = this.message.info(endOf(name, isRequested, !!device), TITLE);
     if (device) {
       device.isConnected.set(false);
       if (!isRequested) device.isDisabled.set(true);
