@@ -1,11 +1,13 @@
 import type { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { catchError, firstValueFrom, of, retry, tap, timeout } from 'rxjs';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivLoadingService } from '@kiv/messages/loading';
 import { KivLogService } from '@kiv/messages/log';
 
 const TRIES = 4;
+/** For all tries together: typing it in is faster then. */
+const PATIENCE = 60_000;
 
 /** What the services that read speech and pictures have in common. */
 @Injectable({ providedIn: 'root' })
@@ -24,16 +26,13 @@ export class KivRecognition {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields))
       form.append(name, value instanceof Blob ? value : String(value));
-    const request = http.post<T | null>(address, form, { context });
-    return this.loading.during('正在识别', async () => {
-      for (let tries = 1; tries <= TRIES; tries++)
-        try {
-          return await firstValueFrom(request);
-        } catch (failure) {
-          this.log.error(failure);
-        }
-      return undefined;
-    });
+    const answer = http.post<T | null>(address, form, { context }).pipe(
+      tap({ error: (failure) => this.log.error(failure) }),
+      retry(TRIES - 1),
+      timeout(PATIENCE),
+      catchError(() => of(undefined)),
+    );
+    return this.loading.during('正在识别', () => firstValueFrom(answer));
   }
 
   /** Without an answer there is no number to tell. */

@@ -59,6 +59,16 @@ describe('reading a licence', () => {
     expect(error.mock.calls).toEqual([['行驶证识别失败，请重试！']]);
   });
 
+  it('gives up a request that nobody answers', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'Date'] });
+    const words = helper.getVehicleLicense();
+    await vi.advanceTimersByTimeAsync(60_000);
+    vi.useRealTimers();
+    expect(await words).toBeUndefined();
+    expect((await request()).cancelled).toBe(true);
+    expect(error).toHaveBeenCalledOnce();
+  });
+
   it('an answer that tells of a failure is not asked for again', async () => {
     const words = helper.getVehicleLicense();
     (await request()).flush({ success: true, result: { error_code: 17, error_msg: '<b>limit</b>' } });

@@ -1,7 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { PhoneSerialBluetooth } from '@platform/phone/serial-bluetooth';
-import { BluetoothProviderBase } from './bluetooth-provider-base';
+import { BluetoothProviderBase, pause } from './bluetooth-provider-base';
 import type { FoundDevice } from './printer-device';
+
+/** A printer without paper takes nothing more, and nobody says so. */
+const WRITE_TIME = 30_000;
 
 /** Classic Bluetooth with a serial port, for Android. */
 @Injectable({ providedIn: 'root' })
@@ -31,6 +34,6 @@ export class BluetoothSerialProvider extends BluetoothProviderBase {
     return this.phone.disconnect(id);
   }
   protected send(id: string, data: Uint8Array<ArrayBuffer>): Promise<unknown> {
-    return this.phone.write(id, data);
+    return Promise.race([this.phone.write(id, data), pause(WRITE_TIME).then(() => false)]);
   }
 }

@@ -130,6 +130,14 @@ describe('a connection', () => {
     expect(told).toEqual(['opened', 'closed']);
   });
 
+  it('does not wait for ever for a printer that takes nothing', async () => {
+    await connect();
+    phone.write.mockReturnValue(new Promise(() => undefined));
+    const answer = serial.write('x', 'p');
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(await answer).toBe(false);
+  });
+
   it('that was ended on purpose is not told as lost, but one that could not be ended is', async () => {
     await connect();
     phone.disconnect.mockRejectedValueOnce(new Error('no'));
