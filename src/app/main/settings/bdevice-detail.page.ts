@@ -56,6 +56,9 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
     p {
       color: var(--ion-color-danger);
     }
+    ion-button + ion-button {
+      margin-top: 12px;
+    }
   `,
 })
 export class BdeviceDetailPage extends KivModalPageBase {
