@@ -26,7 +26,7 @@ test('a notification is spoken by the speech host, which learns nothing of the c
   }).toPass();
   const [{ headers, body }] = requests;
   expect(body).toBe(
-    `tex=${encodeURIComponent(encodeURIComponent('新 运单'))}&lan=zh&cuid=speech-token&ctp=1&aue=3&spd=5&pit=5&vol=9&per=2&tok=speech-token`,
+    `tex=${encodeURIComponent(encodeURIComponent('新 运单'))}&lan=zh&cuid=speech-token&ctp=1&aue=3&spd=5&pit=5&vol=9&per=0&tok=speech-token`,
   );
   expect(Object.keys(headers).filter((name) => /authorization|tenant|culture|requested/.test(name))).toEqual([]);
 });
@@ -38,6 +38,7 @@ test('the speech settings keep what they have no control for, and count only onc
   const stored = (): Promise<string | undefined> =>
     page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('ttsSettings'))?.[1] as string);
   const saves = clerk.watch('Speech/SaveTtsSettings');
+  await clerk.change('Speech/GetTtsSettings', (settings) => (settings['per'] = 2));
   await clerk.open('/app/main/settings');
   await page.getByText('语音设置').click();
   await page.getByRole('slider', { name: '语速' }).fill('8');

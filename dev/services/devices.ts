@@ -1,11 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { userOf } from './identity';
 import { Refusal, type Services } from './service';
 
 const TOKEN = 'speech-token';
 
 export const deviceServices: Services = {
   'Speech/GetTtsSettings': ({ data }) =>
-    (data['ttsSettings'] ??= [{ spd: 5, pit: 5, vol: 9, per: 2, playSpeech: true, pushNotification: true }])[0],
+    (data['ttsSettings'] ??= [{ spd: 5, pit: 5, vol: 9, per: 0, playSpeech: true, pushNotification: true }])[0],
   'Speech/SaveTtsSettings': ({ data, body }) => {
     const { spd, pit, vol } = body;
     const isValid = [spd <= 9, pit <= 9, vol <= 15, spd >= 0, pit >= 0, vol >= 0].every(Boolean);
@@ -38,6 +39,10 @@ const silence = Buffer.concat(
 /** The addresses beside the server's services: pictures to be read, and the host that speaks. */
 export async function answerDevice(request: IncomingMessage, response: ServerResponse, path: string): Promise<boolean> {
   if (!licences[path] && path !== '/text2audio') return false;
+  if (licences[path] && !userOf(request.headers.authorization?.replace(/^Bearer /, ''))) {
+    response.writeHead(401).end();
+    return true;
+  }
   const parts: Buffer[] = [];
   for await (const part of request) parts.push(part as Buffer);
   const content = Buffer.concat(parts);
