@@ -105,7 +105,6 @@ export class KivBprinter {
     return defer(() => {
       if (this.isScaning()) return throwError(() => BprinterError.IsScaning);
       this.isScaning.set(true);
-      this.stopScan(); // one that a label began would not tell again of what it has found
       return from(this.isReady()).pipe(
         switchMap(() => concat(this.knownDevices(), this._scan().pipe(tap((device) => this.welcome(device))))),
         distinct(),
@@ -185,6 +184,7 @@ export class KivBprinter {
 
   private _scan(): Observable<PrinterDevice> {
     this.lastScanedDevices.clear();
+    this.stopScan(); // a running search would not tell again of what it has found
     return from(this.dropStaleConnection()).pipe(
       switchMap(() => this.bluetoothProvider.scan()),
       map((found) => this.deviceOf(found)),
