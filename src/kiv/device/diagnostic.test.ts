@@ -100,6 +100,12 @@ describe('checks of the phone', () => {
     expect(asked).toEqual(['isCameraPresent']);
   });
 
+  it('leaves the camera to the phone where there is no plugin to check it', async () => {
+    const service = checks('android', {});
+    delete phone.cordova;
+    await expect(service.cameraReady()).resolves.toBeUndefined();
+  });
+
   it('reads the microphone out of the table with which Android answers', async () => {
     const answers = {
       getMicrophoneAuthorizationStatus: permissionStatus.NOT_REQUESTED,

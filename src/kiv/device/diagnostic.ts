@@ -18,7 +18,7 @@ const SHELL = 'Capacitor';
 
 /**
  * Checks what the phone has and what the app may use. A check asks for what is missing and points to the settings; it
- * rejects when the facility can't be used.
+ * rejects when the facility can't be used. What can't be checked here passes: the phone asks when it is used.
  */
 @Injectable({ providedIn: 'root' })
 export class KivDiagnosticService {
@@ -44,7 +44,7 @@ export class KivDiagnosticService {
   }
   cameraReady(noHardwareMessage = false, noSettingsQuestion = false): Promise<void> {
     return this.diagnose(
-      () => this.phone.is('CameraPresent'),
+      () => this.phone.is('CameraPresent').catch(() => true),
       noHardwareMessage ? undefined : () => alert('您的设备摄像头有问题/没有摄像头'),
       ...this.permission('Camera', this.system === 'ios' ? '相机' : '相机/存储', noSettingsQuestion),
     );
@@ -116,7 +116,7 @@ export class KivDiagnosticService {
   }
   private permission(facility: Facility, name: string, noQuestion: boolean, ...details: unknown[]): PermissionSteps {
     return [
-      () => this.phone.permission(facility),
+      () => this.phone.permission(facility).catch(() => 'GRANTED'),
       () => this.phone.request(facility, ...details),
       noQuestion ? undefined : () => this.switchToSettings(name),
     ];

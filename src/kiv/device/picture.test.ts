@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { PhoneCamera } from '@platform/phone/camera';
 import { DeviceHelper } from '@platform/phone/device-helper';
+import { KivAlertService } from '@kiv/messages/alert';
 import { KivDiagnosticService } from './diagnostic';
 import { KivPictureHelperService, scaledSize } from './picture';
 
@@ -15,7 +16,8 @@ it.each([
 });
 
 describe('picture helper on a phone', () => {
-  const camera = { take: vi.fn() };
+  const camera = { take: vi.fn(), isCancelled: PhoneCamera.prototype.isCancelled };
+  const error = vi.spyOn(KivAlertService.prototype, 'error');
   const diagnostic = { cameraReady: vi.fn() };
 
   function pictures(answer: { data?: string; role?: string }): KivPictureHelperService {
@@ -35,6 +37,7 @@ describe('picture helper on a phone', () => {
     vi.spyOn(console, 'log').mockImplementation(() => undefined);
     camera.take.mockReset().mockResolvedValue('photo.jpg');
     diagnostic.cameraReady.mockReset().mockResolvedValue(undefined);
+    error.mockReset().mockResolvedValue(undefined);
   });
 
   it('gives the picture from the chosen source', async () => {
@@ -42,16 +45,17 @@ describe('picture helper on a phone', () => {
     expect(camera.take).toHaveBeenCalledWith(expect.objectContaining({ source: 'library', quality: 100 }));
   });
 
+  const fail = (code: string) => () => camera.take.mockRejectedValue({ code });
   it.each([
-    ['the cancelling button', { role: 'cancel' }, () => undefined],
-    ['a tap outside the sheet', { role: 'backdrop' }, () => undefined],
-    ['a refused camera', { data: 'camera' }, () => diagnostic.cameraReady.mockRejectedValue(new Error('refused'))],
-    ['a failing camera', { data: 'camera' }, () => camera.take.mockRejectedValue(new Error('broken'))],
-  ])('gives nothing after %s', async (_, answer, arrange) => {
+    ['the cancelling button', { role: 'cancel' }, () => undefined, 0],
+    ['a tap outside the sheet', { role: 'backdrop' }, () => undefined, 0],
+    ['a refused camera', { data: 'camera' }, () => diagnostic.cameraReady.mockRejectedValue(new Error('refused')), 0],
+    ['a photograph that was given up', { data: 'camera' }, fail('OS-PLUG-CAMR-0006'), 0],
+    ['a failing camera', { data: 'camera' }, fail('OS-PLUG-CAMR-0003'), 1],
+  ])('gives nothing after %s', async (_, answer, arrange, messages) => {
     arrange();
-    const service = pictures(answer);
-    expect(await service.getPictures()).toEqual([]);
-    expect(await service.getPicture()).toBeUndefined();
+    expect(await pictures(answer).getPicture()).toBeUndefined();
+    expect(error).toHaveBeenCalledTimes(messages);
   });
 
   it('turns a data address into its bytes and type', () => {

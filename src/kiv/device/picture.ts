@@ -1,15 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { MessageService } from '@platform/framework/dialogs';
 import { PhoneCamera, webAddress, type CameraOptions, type PickerOptions } from '@platform/phone/camera';
 import { DeviceHelper } from '@platform/phone/device-helper';
 import { choosePictureFile } from '@platform/phone/file-chooser';
-import { KivDiagnosticService } from './diagnostic';
+import { KivAlertService } from '@kiv/messages/alert';
 import { KivLogService } from '@kiv/messages/log';
+import { KivDiagnosticService } from './diagnostic';
 
 /** Gets pictures from the user and makes them fit for sending. A picture is an address that the web view can load. */
 @Injectable({ providedIn: 'root' })
 export class KivPictureHelperService {
-  private readonly message = inject(MessageService);
+  private readonly message = inject(KivAlertService);
   private readonly camera = inject(PhoneCamera);
   private readonly device = inject(DeviceHelper);
   private readonly diagnostic = inject(KivDiagnosticService);
@@ -33,7 +33,12 @@ export class KivPictureHelperService {
   async getPictureByCamera(options?: CameraOptions): Promise<string> {
     if (this.device.isNotMobile()) return this.getPictureByLocal();
     await this.diagnostic.cameraReady();
-    return this.camera.take({ quality: 100, correctOrientation: true, ...options });
+    try {
+      return await this.camera.take({ quality: 100, correctOrientation: true, ...options });
+    } catch (error) {
+      if (!this.camera.isCancelled(error)) await this.message.error('无法取得图片，请检查相机和相册的权限后重试。');
+      throw error;
+    }
   }
   async getPicturesByImagePicker(options?: PickerOptions): Promise<string[]> {
     if (this.device.isNotMobile()) return [await this.getPictureByLocal()];
