@@ -33,7 +33,9 @@ function counter(): void {
 }
 
 function lowEnergy(): void {
+  let isOpen = false;
   const take = async (data: ArrayBuffer | DataView): Promise<void> => {
+    if (!isOpen) throw new Error('not connected');
     const piece =
       data instanceof DataView ? new Uint8Array(data.buffer, data.byteOffset, data.byteLength) : new Uint8Array(data);
     window.counter.printed.push(...piece);
@@ -56,9 +58,13 @@ function lowEnergy(): void {
   };
   const printer = (id: string, name: string) => {
     const device = Object.assign(new EventTarget(), { id, name });
-    const disconnect = () => device.dispatchEvent(new Event('gattserverdisconnected'));
+    const disconnect = () => {
+      isOpen = false;
+      device.dispatchEvent(new Event('gattserverdisconnected'));
+    };
     const connect = async () => {
       if (window.counter.isBusy) throw new Error('busy');
+      isOpen = true;
       window.counter.lose = disconnect;
     };
     const gatt = {

@@ -85,7 +85,10 @@ test.describe('the label of a bill', () => {
     await page.getByRole('button', { name: '打印标签' }).click();
   };
 
-  test('comes out of the printer that the phone remembers', async ({ clerk, page }) => {
+  test('comes out of the printer that the phone remembers, also after the printer was lost', async ({
+    clerk,
+    page,
+  }) => {
     await connect(clerk);
     await clerk.answer('确定');
     await clerk.open();
@@ -95,6 +98,19 @@ test.describe('the label of a bill', () => {
     const label = (await printed(page)).replace(/^(EG 18 72 0 0 )(?=0*[1-9a-f])[\da-f]{2592}$/m, '$1logo');
     expect(label.split('\n')).toEqual(expected.split('\n'));
     await expect(page.getByRole('status')).toHaveCount(0);
+
+    const print = page.getByRole('button', { name: '打印标签' });
+    await page.evaluate(() => (window.counter.printed = []));
+    await print.click();
+    await page.waitForFunction(() => window.counter.printed.length > 100);
+    await page.evaluate(() => window.counter.lose());
+    await expect(clerk.dialog('与【柜台打印机】蓝牙设备的连接已断开')).toBeVisible();
+    await clerk.answer('确定');
+    await expect(clerk.dialog('打印失败')).toBeVisible();
+    await clerk.answer('确定');
+    expect(await printed(page)).not.toContain('\nPRINT\n');
+    await print.click();
+    await expect.poll(() => printed(page)).toContain('\nPRINT\n');
   });
 
   test('that the printer refuses leads to the printers nearby, once the clerk has read why', async ({
