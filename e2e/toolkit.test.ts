@@ -57,6 +57,21 @@ test('the second of two quick taps on an answer does not reach what lies under i
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });
 
+test('the second of two quick taps does not reach what the first one has brought', async ({ clerk, page }) => {
+  await clerk.refuse('Bill/GetBills', '查询失败');
+  await clerk.open();
+  await clerk.answer('确定');
+  await clerk.restore('Bill/GetBills');
+  const retry = page.getByRole('button', { name: '重试' });
+  const { x, y } = (await retry.boundingBox())!;
+  await retry.click();
+  await page.waitForTimeout(250);
+  await page.mouse.click(x + 5, y + 5);
+  await expect(clerk.bills).toHaveCount(17);
+  await page.waitForTimeout(500);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
 test('an approval that is answered without a word is read again', async ({ clerk, page }) => {
   await clerk.open();
   const step = clerk.bills.first().getByRole('button', { name: '未二审' });

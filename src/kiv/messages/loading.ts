@@ -1,6 +1,9 @@
 import { Injectable } from '@angular/core';
 import { coverPage } from '@platform/framework/busy';
 
+/** The second of two quick taps comes within this time. */
+const SECOND_TAP = 400;
+
 /** One overlay for any number of overlapping waits; the latest text wins. Pair every `show` with one `hide`. */
 @Injectable({ providedIn: 'root' })
 export class KivLoadingService {
@@ -32,6 +35,9 @@ export class KivLoadingService {
 
   /** A plain element: it shows with the very first list, when nothing of the kit's overlays is loaded. */
   private presentLoading(): HTMLElement {
+    // After a short wait the second tap would land on what the first one has brought.
+    const shield = coverPage('kiv-shield');
+    setTimeout(() => shield.remove(), SECOND_TAP);
     const overlay = coverPage('kiv-loading');
     overlay.setAttribute('role', 'status');
     overlay.append(document.createElement('i'), document.createElement('span'));
