@@ -1,5 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { YunManManServiceProxy } from '@api/app-services/yun-man-man-service';
 import type { Id } from '@api/core/record';
 import { SettlementTypeEnum } from '@api/finance/enums';
@@ -17,7 +17,6 @@ import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import type { Marks } from '@kiv/form/marks';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { noneStationId } from '@kiv/form/stations';
 import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
@@ -61,16 +60,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   private readonly hasFixedCosts = signal(false);
   private readonly costSettlements = signal<readonly SettlementListDto[]>([]);
 
-  protected read(id: Id) {
-    return this.transportationService.getTransportationForEdit(id).pipe(
-      map((trip) => {
-        if (!trip) return null;
-        trip.startingStationId ||= noneStationId;
-        trip.endStationId ||= noneStationId;
-        return trip;
-      }),
-    );
-  }
+  protected readonly read = (id: Id) => this.transportationService.getTransportationForEdit(id);
 
   protected async create(): Promise<Trip> {
     return new EditTransportationDto({
