@@ -131,7 +131,12 @@ test('the costs of a checked bill stay, whatever is copied', async ({ clerk, pag
   await expect(save(clerk)).toHaveCount(0);
   await expect(form(clerk).getByRole('button', { name: '复制订单' })).toHaveCount(0);
   const settlement = form(clerk).getByRole('button', { name: '结算单' });
+  await page.route('**/*.js', async (route) => {
+    await page.waitForTimeout(1000);
+    await route.continue();
+  });
   await settlement.click();
+  await page.getByRole('button', { name: '返回' }).click({ force: true }); // too early: the settlement is on its way
   await expect(page.locator('app-edit-settlement')).toContainText('现付运费');
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(settlement).toBeVisible();

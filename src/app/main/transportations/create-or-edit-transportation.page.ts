@@ -146,8 +146,8 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   @preventRepeatedTaps()
   async editCostSettlement(cost: number): Promise<void> {
     const { id } = this.settlementOf(cost)!;
-    const { EditSettlementPage } = await import('../settlements/edit-settlement.page');
-    await this.modal.open(EditSettlementPage, { recordId: id }, async (result?: KivSaved<SettlementListDto>) => {
+    const screen = import('../settlements/edit-settlement.page').then((m) => m.EditSettlementPage);
+    await this.modal.open(screen, { recordId: id }, async (result?: KivSaved<SettlementListDto>) => {
       if (!result) return;
       const settlement = result.saved ?? (await firstValueFrom(this.settlementService.getSettlementForList(id)));
       if (settlement) this.costSettlements.update((all) => all.map((one) => (one.id === id ? settlement : one)));
