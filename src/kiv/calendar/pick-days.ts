@@ -7,8 +7,8 @@ export async function pickDays(
   [from, to]: readonly (Dayjs | undefined)[],
   take: (from: Dayjs, to: Dayjs) => void,
 ): Promise<void> {
-  const { DateRangeCalendarModal } = await import('./date-range-calendar.modal');
-  await modal.open(DateRangeCalendarModal, { options: { defaultDateRange: { from, to } } }, (chosen) => {
+  const calendar = import('./date-range-calendar.modal').then((m) => m.DateRangeCalendarModal);
+  await modal.open(calendar, { options: { defaultDateRange: { from, to } } }, (chosen) => {
     if (chosen) take(readDate(chosen.from.dateObj).startOf('day'), readDate(chosen.to.dateObj).endOf('day'));
   });
 }

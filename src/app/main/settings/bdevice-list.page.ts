@@ -102,7 +102,7 @@ export class BdeviceListPage extends KivModalPageBase implements OnInit {
 
   @preventRepeatedTaps()
   async showDetail(device: PrinterDevice): Promise<void> {
-    const { BdeviceDetailPage } = await import('./bdevice-detail.page');
-    await this.modal.open(BdeviceDetailPage, { device });
+    const screen = import('./bdevice-detail.page').then((m) => m.BdeviceDetailPage);
+    await this.modal.open(screen, { device });
   }
 }

@@ -68,8 +68,8 @@ export abstract class SettlementListPageBase<
     const recordId = row.settlement!.id!;
     const inputs = { recordId, objectName: this.objectName(row) };
     await this.money.visit(async () => {
-      const { EditSettlementPage } = await import('./edit-settlement.page');
-      await this.modal.open(EditSettlementPage, inputs, (result?: KivSaved<SettlementListDto>) => {
+      const screen = import('./edit-settlement.page').then((m) => m.EditSettlementPage);
+      await this.modal.open(screen, inputs, (result?: KivSaved<SettlementListDto>) => {
         if (result?.saved) this.put(result.saved);
         else if (result) void this.money.refresh(recordId);
       });

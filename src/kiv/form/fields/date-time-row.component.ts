@@ -1,4 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { fromWallClock, inZone, now, readDate } from '@platform/date';
 import { KitModals } from '@platform/kit';
@@ -16,6 +17,7 @@ const MINUTE = 'YYYY-MM-DDTHH:mm';
 })
 export class KivDateTimeRowComponent extends KivFieldRow {
   private readonly modals = inject(KitModals);
+  private readonly loading = inject(KivLoadingService);
   private readonly time = computed(() => {
     const value = this.value();
     return value ? inZone(readDate(value)) : undefined;
@@ -24,7 +26,8 @@ export class KivDateTimeRowComponent extends KivFieldRow {
 
   @preventRepeatedTaps()
   async pick(): Promise<void> {
-    const { KivDateTimePickerComponent } = await import('./date-time-picker.component');
+    const load = () => import('./date-time-picker.component');
+    const { KivDateTimePickerComponent } = await this.loading.during('正在加载', load);
     const value = (this.time() ?? now()).format(MINUTE);
     const picker = await this.modals.create({
       component: KivDateTimePickerComponent,
