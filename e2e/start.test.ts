@@ -87,6 +87,22 @@ test('a screen that could not be fetched leaves the current one usable', async (
   await expect(page.getByText('退出软件')).toBeVisible();
 });
 
+test('a network that goes right after the first bills costs neither menu nor further pages', async ({
+  clerk,
+  page,
+}) => {
+  await page.route('**/chunk-*.js', async (route) => ((await clerk.bills.count()) ? route.abort() : route.continue()));
+  await clerk.open();
+  await expect(clerk.bills).toHaveCount(17);
+  await page.waitForTimeout(2000);
+  await page.unroute('**/chunk-*.js');
+  await clerk.openMenu();
+  await page.locator('ion-menu').getByText('运单', { exact: true }).click();
+  await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
+  await clerk.scrollToEnd();
+  await expect.poll(() => clerk.bills.count()).toBeGreaterThan(17);
+});
+
 test('without the code of its first screen the start can be tried again', async ({ clerk, page }) => {
   await page.route('**/chunk-*.js', (route) => route.abort());
   await clerk.open('/app/main/warehouses');

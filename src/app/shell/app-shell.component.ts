@@ -6,6 +6,7 @@ import { Platform } from '@ionic/angular/platform';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import { keepQuestions } from '@platform/early-answers';
 import { loadDialogs } from '@platform/framework/dialogs';
+import { loadLater } from '@platform/load-later';
 import { AppNavigation } from './menu/app-navigation';
 
 /** Frames the screens of the daily work: the menu, which loads after the first screen, beside the page. */
@@ -35,9 +36,9 @@ export class AppShellComponent {
   async initializeApp(): Promise<void> {
     keepQuestions();
     loadDialogs();
-    void import('./menu/menu-content.component').then((m) => this.menu.set(m.MenuContentComponent));
+    void loadLater(() => import('./menu/menu-content.component')).then((m) => this.menu.set(m.MenuContentComponent));
     await this.platform.ready();
-    const { KivJPushService } = await import('@kiv/device/push.service');
+    const { KivJPushService } = await loadLater(() => import('@kiv/device/push.service'));
     const kivJPush = this.injector.get(KivJPushService);
     kivJPush.init();
     kivJPush.start();

@@ -7,6 +7,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
+import { loadLater } from '@platform/load-later';
 import type { KivListPageBase } from './list-page-base';
 import { KivRowDirective } from './row.directive';
 
@@ -46,8 +47,10 @@ export class KivListFrameComponent {
     effect(() => {
       if (this.list().refreshes() > 1) void this.content().scrollToTop();
     });
-    effect(() => {
-      if (!this.list().isLoading()) void import('./scrolling').then((scrolling) => this.scrolling.set(scrolling));
+    const rowsCame = effect(() => {
+      if (this.list().isLoading()) return;
+      rowsCame.destroy();
+      void loadLater(() => import('./scrolling')).then((scrolling) => this.scrolling.set(scrolling));
     });
     const isShown = afterFirstScreen();
     effect(() => {

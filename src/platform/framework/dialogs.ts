@@ -1,5 +1,6 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertOptions, ToastOptions } from '@ionic/angular';
+import { loadLater } from '../load-later';
 
 export type DialogColor = 'primary' | 'success' | 'warning' | 'danger';
 
@@ -13,8 +14,8 @@ export function dialogText(message: string): string {
 
 /** Dialogs stay out of the first download, but must be there when the network fails. */
 export function loadDialogs(): void {
-  void import('@ionic/angular/alert-controller');
-  void import('@ionic/angular/toast-controller');
+  void loadLater(() => import('@ionic/angular/alert-controller'));
+  void loadLater(() => import('@ionic/angular/toast-controller'));
 }
 
 const yesOrNo = [
