@@ -103,6 +103,16 @@ test('a network that goes right after the first bills costs neither menu nor fur
   await expect.poll(() => clerk.bills.count()).toBeGreaterThan(17);
 });
 
+test('branches that were missing at the start can be chosen later', async ({ clerk, page }) => {
+  await clerk.refuse('Branch/GetAllBranches', '服务器忙');
+  await clerk.open();
+  await clerk.answer('确定');
+  await clerk.restore('Branch/GetAllBranches');
+  await clerk.openMenu();
+  await page.getByRole('button', { name: '网点' }).click();
+  await expect(page.getByRole('radio')).not.toHaveCount(0);
+});
+
 test('without the code of its first screen the start can be tried again', async ({ clerk, page }) => {
   await page.route('**/chunk-*.js', (route) => route.abort());
   await clerk.open('/app/main/warehouses');
