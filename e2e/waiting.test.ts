@@ -52,3 +52,21 @@ test('a page of a hotel network in place of the answer is no success', async ({ 
   await expect(page.locator('ion-alert, ion-toast')).toHaveCount(0);
   await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
 });
+
+test('a new record whose save a proxy gave up on is not sent again without a question', async ({ clerk, page }) => {
+  await page.route('**/Warehouse/CreateOrUpdateWarehouse', async (route) => {
+    await route.fetch();
+    await route.fulfill({ status: 504, contentType: 'text/html', body: '<h1>Gateway Timeout</h1>' });
+  });
+  await clerk.open('/app/main/warehouses');
+  await page.getByRole('button', { name: '新建' }).click();
+  await page.getByLabel('仓库名').fill('三号中转仓');
+  await page.getByRole('button', { name: '保存' }).click();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(clerk.dialog('可能已经保存成功')).toBeVisible();
+  await clerk.answer('取消');
+  await page.getByRole('button', { name: '返回' }).click();
+  await clerk.answer('确定');
+  await expect(page.getByText('三号中转仓')).toHaveCount(1);
+});

@@ -46,7 +46,7 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly network = inject(KivNetworkService);
   private isStored = false;
-  /** A new record was sent and no answer came: sent again, it could be there twice. */
+  /** A new record was sent and the server didn't answer: sent again, it could be there twice. */
   private mayBeStored = false;
 
   /** The stored record. */
@@ -132,7 +132,7 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     try {
       return await firstValueFrom(this.store(this.kivDynamicForm.value), { defaultValue: null });
     } catch (error) {
-      this.mayBeStored ||= isNew && ApiException.isApiException(error) && error.status === 0;
+      this.mayBeStored ||= isNew && isUnanswered(error);
       throw error;
     }
   }
@@ -167,6 +167,11 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   private mayEdit(): boolean {
     return this.recordId() === undefined || this.isGranted(this.rights + '.Edit');
   }
+}
+
+/** Nothing came, or the page of a proxy that gave up: only the server's own answer tells that nothing was stored. */
+function isUnanswered(error: unknown): boolean {
+  return ApiException.isApiException(error) && !error.headers['content-type']?.includes('json');
 }
 
 /** What only a stored record has. */
