@@ -8,6 +8,9 @@ export class RequestFailure extends Error {
   }
 }
 
+/** By then no proxy waits for the server any more: without this, a lost connection keeps the user waiting for ever. */
+export const PATIENCE = 120_000;
+
 type Headers = Record<string, string | number | null>;
 
 /** The few requests that are sent before, or beside, the HTTP pipeline. */
@@ -48,7 +51,7 @@ export class XhrHelper {
     };
     const early = await takeEarlyAnswer(url, request);
     if (early) return new TextDecoder().decode(early.body);
-    const response = await fetch(address, request).catch(() => {
+    const response = await fetch(address, { ...request, signal: AbortSignal.timeout(PATIENCE) }).catch(() => {
       throw new RequestFailure(0);
     });
     if (response.status !== 200) throw new RequestFailure(response.status);

@@ -13,9 +13,9 @@ const headers = (tenant: string, token: string): [string, string][] => [
 const request = { method: 'POST', headers: headers('3', 'a'), body: question.body };
 
 /** The module as a start finds it, with one answer that was asked from the page. */
-async function start() {
+async function start(answer: Promise<unknown> = Promise.resolve('the bills')) {
   vi.resetModules();
-  Object.assign(window, { earlyAnswers: [{ question, answer: Promise.resolve('the bills') }] });
+  Object.assign(window, { earlyAnswers: [{ question, answer }] });
   return import('./early-answers');
 }
 
@@ -37,6 +37,15 @@ it('serves once, and not after the start', async () => {
   const second = await start();
   second.keepQuestions();
   expect(await second.takeEarlyAnswer(question.address, request)).toBeUndefined();
+});
+
+it('gives up an answer that never comes', async () => {
+  const { takeEarlyAnswer } = await start(new Promise(() => undefined));
+  vi.useFakeTimers();
+  const taken = takeEarlyAnswer(question.address, request);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(await taken).toBeUndefined();
+  vi.useRealTimers();
 });
 
 it('keeps what was read, without the token, until another one is set', async () => {

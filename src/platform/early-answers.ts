@@ -14,6 +14,9 @@ const KEY = 'lastStart';
 /** A change must never be sent a second time: only operations that read are asked ahead. */
 const READS = /\/(Get\w+|[\w.]+\.json)(\?|$)/;
 
+/** On a lost connection an answer may never come: after this time the client asks itself. */
+const PATIENCE = 20_000;
+
 /** What `ask-ahead.js` has asked from the page, before this code was there. */
 const early =
   (window as { earlyAnswers?: { question: Question; answer: Promise<EarlyAnswer | undefined> }[] }).earlyAnswers ?? [];
@@ -30,12 +33,15 @@ export async function takeEarlyAnswer(
   const question = { address, method: request.method, headers, body: request.body };
   if (READS.test(address)) asked.push(question);
   const found = early.findIndex((one) => JSON.stringify(one.question) === JSON.stringify(question));
-  return found < 0 ? undefined : early.splice(found, 1)[0].answer;
+  if (found < 0) return undefined;
+  const lost = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
+  return Promise.race([early.splice(found, 1)[0].answer, lost]);
 }
 
 /** The first screen stands: the next start will ask what this one has asked. The token is not kept. */
 export function keepQuestions(): void {
-  for (const { headers } of asked ?? []) if (headers['authorization']) headers['authorization'] = '';
+  if (!asked) return;
+  for (const { headers } of asked) if (headers['authorization']) headers['authorization'] = '';
   localStorage.setItem(KEY, JSON.stringify(asked));
   asked = undefined;
 }

@@ -12,11 +12,9 @@ import type { Body } from '@api/core/service';
 import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
 import { PLAIN_ANSWER } from '@core/plain-answer';
 import { startUp } from '@core/start-up-phase';
+import { PATIENCE } from '@core/xhr-helper';
 import { KivNetworkService } from '@kiv/messages/network';
 import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
-
-/** By then no proxy waits for the server any more: without this, a lost connection keeps a form under its wait. */
-const PATIENCE = 120_000;
 
 /** Every request of the API client passes here: headers are added, answers lose their envelope, failures are told. */
 @Injectable()
