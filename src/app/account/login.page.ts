@@ -63,16 +63,9 @@ export class LoginPage extends KivPageBase {
   @preventRepeatedTaps()
   async login(): Promise<void> {
     if (this.isInvalid()) return;
-    this.loading.show('正在登录');
-    let authenticating = false;
-    try {
-      if ((await this.loadTexts()) && (await this.isTenantAvailable())) {
-        authenticating = true;
-        await this.authenticate();
-      }
-    } finally {
-      if (!authenticating) this.loading.hide();
-    }
+    await this.loading.during('正在登录', async () => {
+      if ((await this.loadTexts()) && (await this.isTenantAvailable())) await this.authenticate();
+    });
   }
 
   isInvalid(): boolean {
@@ -111,12 +104,7 @@ export class LoginPage extends KivPageBase {
       userNameOrEmailAddress: this.userNameOrEmailAddress(),
       password: this.password(),
     });
-    return new Promise((resolve) => {
-      this.loginService.authenticate(() => {
-        this.loading.hide();
-        resolve();
-      });
-    });
+    return new Promise((resolve) => this.loginService.authenticate(resolve));
   }
 
   private useServerOf({ tenantId, serverRootAddress }: IsTenantAvailableOutput): boolean {
