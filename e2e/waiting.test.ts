@@ -70,3 +70,18 @@ test('a new record whose save a proxy gave up on is not sent again without a que
   await clerk.answer('确定');
   await expect(page.getByText('三号中转仓')).toHaveCount(1);
 });
+
+test('a change whose save was not answered stands in the list when the form is given up', async ({ clerk, page }) => {
+  await page.route('**/Warehouse/CreateOrUpdateWarehouse', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await clerk.open('/app/main/warehouses');
+  await page.getByText('一号发货仓').click();
+  await page.getByLabel('仓库名').fill('一号中转仓');
+  await page.getByRole('button', { name: '保存' }).click();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '返回' }).click();
+  await clerk.answer('确定');
+  await expect(page.getByText('一号中转仓')).toBeVisible();
+});

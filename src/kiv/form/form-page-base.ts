@@ -46,7 +46,7 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly network = inject(KivNetworkService);
   private isStored = false;
-  /** A new record was sent and the server didn't answer: sent again, it could be there twice. */
+  /** The record was sent and the server didn't answer: a new one that is sent again could be there twice. */
   private mayBeStored = false;
 
   /** The stored record. */
@@ -110,8 +110,9 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     const unreadable = unreadableNumber(this.element);
     if (unreadable)
       return this.point(unreadable.title, `${this.l(unreadable.title)}：请输入正确的数字！`, unreadable.field);
-    if (this.mayBeStored && !(await this.alert.confirm('刚才没有收到回应，可能已经保存成功。仍要再保存一次吗？')))
-      return;
+    const isNew = this.recordId() === undefined;
+    const again = '刚才没有收到回应，可能已经保存成功。仍要再保存一次吗？';
+    if (isNew && this.mayBeStored && !(await this.alert.confirm(again))) return;
     const answer = await this.loading.during('正在保存', async () => {
       await this.ladder?.settled;
       await this.kivDynamicForm.settle();
@@ -122,17 +123,17 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     });
     if (!answer) return;
     // Stored without a word about the record: the list asks again.
-    const isKnown = this.recordId() !== undefined && answer.saved;
-    await this.close(isKnown ? { refresh: true, saved: answer.saved! } : { refresh: true });
-    this.tellSaved(answer.saved);
+    const { saved } = answer;
+    await this.close(!isNew && saved ? { refresh: true, saved } : { refresh: true });
+    this.tellSaved(saved);
   }
 
   private async send(): Promise<Saved | null> {
-    const isNew = this.recordId() === undefined && this.network.isOnline;
+    const { isOnline } = this.network;
     try {
       return await firstValueFrom(this.store(this.kivDynamicForm.value), { defaultValue: null });
     } catch (error) {
-      this.mayBeStored ||= isNew && isUnanswered(error);
+      this.mayBeStored ||= isOnline && isUnanswered(error);
       throw error;
     }
   }
