@@ -1,4 +1,5 @@
 import { setDateLocale } from '@platform/date';
+import { loadLater } from '@platform/load-later';
 import { AppConstants, type LocaleMappings } from '@core/constants';
 
 /** Turns a culture of the server into the locale name that one library knows. */
@@ -21,6 +22,6 @@ export async function loadDateLocale(culture: string | undefined): Promise<void>
   const name = culture && LocaleNameMapper.map('dayjs', culture);
   if (!name || !dateLocales[name]) return; // English is built in
   await new Promise((resolve) => setTimeout(resolve, 1000)); // names of months can wait for the first screen
-  await dateLocales[name]();
+  await loadLater(dateLocales[name]);
   setDateLocale(name);
 }
