@@ -18,6 +18,13 @@ export function loadDialogs(): void {
   void loadLater(() => import('@ionic/angular/toast-controller'));
 }
 
+type Choice<T> = [
+  header: string,
+  options: readonly T[],
+  label: (option: T) => string | undefined,
+  isChosen: (option: T) => boolean,
+];
+
 const yesOrNo = [
   { text: '取消', role: 'cancel' },
   { text: '确定', role: 'confirm' },
@@ -55,39 +62,13 @@ export class MessageService {
   }
 
   /** Lets the user pick one of many options; nothing when the user cancels or picks none. */
-  async pick<T>(
-    header: string,
-    options: readonly T[],
-    label: (option: T) => string | undefined,
-    isChosen: (option: T) => boolean,
-  ): Promise<T | undefined> {
-    const inputs = options.map((option, value) => ({
-      type: 'radio' as const,
-      label: label(option),
-      value,
-      checked: isChosen(option),
-    }));
-    const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
-    const { role, data } = await alert.onDidDismiss<{ values?: number }>();
-    return role === 'confirm' ? options[data?.values ?? -1] : undefined;
+  async pick<T>(...question: Choice<T>): Promise<T | undefined> {
+    return (await this.pickOf('radio', ...question))?.[0];
   }
 
   /** Lets the user pick any number of options; nothing when the user cancels. */
-  async pickSeveral<T>(
-    header: string,
-    options: readonly T[],
-    label: (option: T) => string | undefined,
-    isChosen: (option: T) => boolean,
-  ): Promise<T[] | undefined> {
-    const inputs = options.map((option, value) => ({
-      type: 'checkbox' as const,
-      label: label(option),
-      value,
-      checked: isChosen(option),
-    }));
-    const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
-    const { role, data } = await alert.onDidDismiss<{ values?: number[] }>();
-    return role === 'confirm' ? (data?.values ?? []).map((value) => options[value]) : undefined;
+  pickSeveral<T>(...question: Choice<T>): Promise<T[] | undefined> {
+    return this.pickOf('checkbox', ...question);
   }
 
   /** Offers a few choices; nothing when the user takes none. */
@@ -101,6 +82,14 @@ export class MessageService {
       .create({ buttons: [...buttons, { text: '取消', role: 'cancel' }] });
     await sheet.present();
     return (await sheet.onDidDismiss<T>()).data;
+  }
+
+  private async pickOf<T>(type: 'radio' | 'checkbox', ...question: Choice<T>): Promise<T[] | undefined> {
+    const [header, options, label, isChosen] = question;
+    const inputs = options.map((option, value) => ({ type, label: label(option), value, checked: isChosen(option) }));
+    const alert = await this.presentAlert({ header, inputs, buttons: yesOrNo });
+    const { role, data } = await alert.onDidDismiss<{ values?: number | number[] }>();
+    return role === 'confirm' ? [data?.values ?? []].flat().map((place) => options[place]) : undefined;
   }
 
   private async tell(color: DialogColor, message: string, header?: string, subHeader?: string): Promise<void> {
