@@ -104,3 +104,19 @@ test('a question goes with the page that asked it', async ({ clerk, page }) => {
   await expect(page.locator('ion-alert')).toHaveCount(0);
   await expect(page).toHaveURL(settings);
 });
+
+test('a step back while a screen is on its way leaves the page under it', async ({ clerk, page }) => {
+  await clerk.open(settings);
+  await clerk.openMenu();
+  // The bills come with the client: what is asked for once they stand belongs to the screens over them.
+  await page.route('**/chunk-*.js', async (route) => {
+    if (await clerk.bills.count()) await page.waitForTimeout(3000);
+    await route.continue();
+  });
+  await page.getByRole('link', { name: '运单', exact: true }).click();
+  await clerk.bills.first().getByText('单号').click();
+  await expect(page.getByText('正在加载')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('app-bill-detail')).toBeVisible();
+  await expect(page).toHaveURL('/app/main/bills');
+});

@@ -48,10 +48,15 @@ export class KivModalService implements StackOwner {
 
   /** The screen may still be on its way. Until it is there no other one can be opened, and the page can't be left. */
   async open(screen: Type<unknown> | Promise<Type<unknown>>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
-    const [component] = await this.loading.during('正在加载', () => Promise.all([screen, this.prepare()]));
-    await this.inTurn(() =>
-      this.$rootNav ? this.push(component, params, onCloseFn) : this.presentModal(component, params, onCloseFn),
-    );
+    this.history.follow(this.screens.length + 1);
+    try {
+      const [component] = await this.loading.during('正在加载', () => Promise.all([screen, this.prepare()]));
+      await this.inTurn(() =>
+        this.$rootNav ? this.push(component, params, onCloseFn) : this.presentModal(component, params, onCloseFn),
+      );
+    } finally {
+      this.history.follow(this.screens.length);
+    }
   }
 
   async presentModal(component: Type<unknown>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
