@@ -24,7 +24,7 @@ export function mergeMarks(all: readonly Marks[]): Marks {
 }
 
 /** Marks are made anew with every change of a value: rows are drawn again only when theirs differ. */
-export function isSameMark(a: Mark = {}, b: Mark = {}): boolean {
+function isSameMark(a: Mark = {}, b: Mark = {}): boolean {
   const names = new Set([...Object.keys(a), ...Object.keys(b)] as (keyof Mark)[]);
   return [...names].every((name) => a[name] === b[name] || (name === 'action' && a.action?.icon === b.action?.icon));
 }

@@ -2,13 +2,13 @@ import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertOptions, ToastOptions } from '@ionic/angular';
 import { loadLater } from '../load-later';
 
-export type DialogColor = 'primary' | 'success' | 'warning' | 'danger';
+type DialogColor = 'primary' | 'success' | 'warning' | 'danger';
 
 /**
  * Texts of the server and of users are shown as they are, never as markup; only a literal "<br>" becomes a line break
  * (the dialogs' style keeps line feeds).
  */
-export function dialogText(message: string): string {
+function dialogText(message: string): string {
   return message.replaceAll('<br>', '\n');
 }
 

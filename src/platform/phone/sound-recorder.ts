@@ -44,7 +44,7 @@ export class SoundRecorder {
 }
 
 /** One channel of 16 bits. */
-export function toWav(parts: Float32Array[]): Blob {
+function toWav(parts: Float32Array[]): Blob {
   const samples = Int16Array.from(
     parts.flatMap((part) => [...part]),
     (sample) => Math.max(-1, Math.min(1, sample)) * 0x7fff,
