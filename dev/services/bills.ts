@@ -17,8 +17,8 @@ export function saveBill(call: Call, input: Row): Row {
 
 export const billServices: Services = {
   ...records('Bill', billKind),
-  ...ladder('Bill', 'bills'),
-  ...warnings('Bill', 'bills'),
+  ...ladder('Bill', 'bills', shownBill),
+  ...warnings('Bill', 'bills', shownBill),
   'Bill/CreateOrUpdateBill': (call) => saveBill(call, call.body),
   'Bill/GetReceiptInformation': (call) => {
     const bill = find(call, 'bills', call.query.get('id'));

@@ -75,7 +75,7 @@ export function page<T>(rows: T[], input: Row): { totalCount: number; items: T[]
 type Shown = (row: Row, call: Call) => Row;
 
 /** The check and the three approvals of a record kind, as its service offers them. */
-export function ladder(service: string, table: string, shown: Shown = (row) => row): Services {
+export function ladder(service: string, table: string, shown: Shown): Services {
   const change = (call: Call, fields: (now: string, name: string) => Row): Row =>
     shown(
       stamp(Object.assign(find(call, table, call.query.get('id')), fields(new Date().toISOString(), call.user))),
@@ -100,7 +100,7 @@ export function ladder(service: string, table: string, shown: Shown = (row) => r
 }
 
 /** A user confirms the warning that the server has raised on a record, or takes that back. */
-export function warnings(service: string, table: string, shown: Shown = (row) => row): Services {
+export function warnings(service: string, table: string, shown: Shown): Services {
   const confirm = (call: Call, isWarningConfirmed: boolean): Row =>
     shown(stamp(Object.assign(find(call, table, call.query.get('id')), { isWarningConfirmed })), call);
   return {
