@@ -87,6 +87,19 @@ test('a screen that could not be fetched leaves the current one usable', async (
   await expect(page.getByText('退出软件')).toBeVisible();
 });
 
+test('a client whose files a newer build has replaced offers a new start', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.settled();
+  await page.route(/\/(main|chunk)-.*\.js/, (route) => route.fulfill({ status: 404 }));
+  await clerk.openMenu();
+  await page.locator('ion-menu').getByText('设置').click();
+  await expect(clerk.dialog('程序已更新')).toBeVisible();
+  await page.unroute(/\/(main|chunk)-.*\.js/);
+  await clerk.answer('确定');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await expect(clerk.bills).toHaveCount(17);
+});
+
 test('a network that goes right after the first bills costs neither menu nor further pages', async ({
   clerk,
   page,
