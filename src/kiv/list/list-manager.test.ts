@@ -84,6 +84,19 @@ describe('the list manager', () => {
     expect(list.isLoading()).toBe(false);
   });
 
+  it('keeps a row that was changed while a refresh was on its way', async () => {
+    void list.refresh();
+    await answer(0, rows(0, 3));
+    void list.refresh();
+    const changed = { id: 1 };
+    list.replace(changed);
+    await answer(1, rows(0, 3));
+    expect(list.items()[1]).toBe(changed);
+    void list.refresh();
+    await answer(2, rows(0, 3));
+    expect(list.items()[1]).not.toBe(changed);
+  });
+
   it('gives the rest although a page is on its way', async () => {
     void list.refresh();
     await answer(0, rows(0, 17));

@@ -42,6 +42,8 @@ export class KivListManger<T extends object = object> {
   private readConditions?: () => unknown;
   /** The conditions under which the shown rows were found. */
   private conditions: unknown;
+  /** Rows that were changed since the last refresh was asked for: its answer may be older. */
+  private readonly changed = new Map<Id | undefined, T>();
   private running?: { mode: KivListQueryMode; page: Promise<Page<T>> };
 
   /** What tells one row from another; lists whose rows are pairs of records set their own. */
@@ -136,6 +138,7 @@ export class KivListManger<T extends object = object> {
   /** Puts a changed record in the place of the row with the same key, wherever it stands by now. */
   replace(record: T): void {
     const key = this.key(record);
+    this.changed.set(key, record);
     this.items.update((items) => items.map((item) => (this.key(item) === key ? record : item)));
   }
 
@@ -148,6 +151,7 @@ export class KivListManger<T extends object = object> {
   private async query(mode: KivListQueryMode, loading: boolean): Promise<Page<T>> {
     if (!this.getDataFn) throw new Error('The list has no query function.');
     const refreshing = mode === KivListQueryMode.Refresh;
+    if (refreshing) this.changed.clear();
     const conditions = refreshing ? this.readConditions?.() : this.conditions;
     const page = {
       skipCount: refreshing ? 0 : this.skipCount,
@@ -169,7 +173,9 @@ export class KivListManger<T extends object = object> {
         await nextFrame();
         if (turn !== this.turn) return { totalCount, items };
       }
-      this.items.update((loaded) => (refreshing ? items : this.append(loaded, items)));
+      this.items.update((loaded) =>
+        refreshing ? items.map((item) => this.changed.get(this.key(item)) ?? item) : this.append(loaded, items),
+      );
       this.totalCount.set(totalCount ?? 0);
       this.answered.set(true);
       if (refreshing) this.refreshes.update((count) => count + 1);
