@@ -23,11 +23,17 @@ test('a changed reply is stored, and the customer is reminded if the clerk wants
   await save.click();
   await expect(clerk.dialog('回复是必填项！')).toBeVisible();
   await clerk.answer('确定');
+  await expect(reply).toBeFocused();
   await reply.fill('明天上午接货');
   await save.click();
   await expect(clerk.dialog(reminder)).toBeVisible();
   await expect(page.getByText('保存成功')).toBeVisible();
+  let send = (): void => undefined;
+  const sending = new Promise<void>((resolve) => (send = resolve));
+  await page.route('**/SendAppointmentOrderTemplateMessage', (route) => sending.then(() => route.continue()));
   await clerk.answer('确定');
+  await expect(page.locator('.kiv-loading')).toHaveText('正在发送');
+  send();
   await expect(page.getByText('已向华东服饰厂发送预约订单提醒')).toBeVisible();
   await expect(detail(clerk)).toHaveCount(0);
   expect(reminders[0]).toMatchObject({ id: 1, reply: '明天上午接货' });

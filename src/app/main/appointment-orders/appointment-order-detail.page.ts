@@ -1,4 +1,4 @@
-import { Component, inject, input, signal, type OnInit } from '@angular/core';
+import { Component, ElementRef, inject, input, signal, type OnInit } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import type { Id } from '@api/core/record';
 import type { AppointmentOrderListDto } from '@api/trade/appointment-order-records';
@@ -7,6 +7,7 @@ import { AppointmentOrderTypeEnum } from '@api/trade/enums';
 import { pageControls } from '@kiv/controls/page';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { fieldOf, showField } from '@kiv/form/show-field';
 import { KivDynamicFormTableComponent } from '@kiv/form/table.component';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
@@ -43,6 +44,7 @@ export class AppointmentOrderDetailPage extends KivModalPageBase<KivSaved<Appoin
   private readonly appointmentOrderServiceProxy = inject(AppointmentOrderServiceProxy);
   private readonly momentFormat = inject(MomentFormatPipe);
   private readonly kivDynamicForm = inject(KivDynamicForm);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly mayReply = this.isGranted('Pages.Tenant.AppointmentOrders.Reply');
   protected readonly isOpen = signal(false);
   /** The reply when the screen was opened. */
@@ -67,7 +69,10 @@ export class AppointmentOrderDetailPage extends KivModalPageBase<KivSaved<Appoin
   async save(): Promise<void> {
     const { id, reply } = this.kivDynamicForm.entries;
     // An emptied reply takes the earlier one back; without any there is nothing to send.
-    if (typeof reply !== 'string') return this.alert.warn(this.l('Reply') + '是必填项！');
+    if (typeof reply !== 'string') {
+      await this.alert.warn(this.l('Reply') + '是必填项！');
+      return showField(fieldOf(this.element, 'Reply'));
+    }
     const saved = await this.loading.during('正在保存', async () => {
       const answer = await firstValueFrom(this.appointmentOrderServiceProxy.replyAppointmentOrder(id, reply));
       this.kivDynamicForm.form.accept({ reply });
@@ -85,7 +90,10 @@ export class AppointmentOrderDetailPage extends KivModalPageBase<KivSaved<Appoin
 
   private async offerReminder(order: AppointmentOrderListDto): Promise<void> {
     if (!(await this.alert.confirm('回复内容已修改，要向下单人发送预约订单提醒吗？'))) return;
-    const text = await firstValueFrom(this.appointmentOrderServiceProxy.sendAppointmentOrderTemplateMessage(order));
+    // The screen closes after the answer: what was typed meanwhile would be lost.
+    const text = await this.loading.during('正在发送', () =>
+      firstValueFrom(this.appointmentOrderServiceProxy.sendAppointmentOrderTemplateMessage(order)),
+    );
     void this.toast.success(text ?? '');
   }
 
