@@ -135,6 +135,9 @@ test('payment modes move the fee total, stations write and lock their places', a
 
 test('a refused save keeps the entries, and two taps on the next one make one bill', async ({ clerk, page }) => {
   await clerk.refuse('Bill/CreateOrUpdateLCLBill', '保存失败', '该客户已停用');
+  await clerk.change('AbpUserConfiguration/GetAll', (result) => {
+    result['setting'].values['TenantSettingNames.CargoNumberType'] = '2';
+  });
   await openNew(clerk);
   await cargo(clerk, 0, '品名').fill('玻璃器皿');
   await cargo(clerk, 0, '运输费').fill('88');
@@ -152,6 +155,7 @@ test('a refused save keeps the entries, and two taps on the next one make one bi
   await expect(clerk.bills.first()).toContainText('玻璃器皿');
   expect(sent).toHaveLength(1);
   expect(sent[0]['bill']).toMatchObject({ charge1: 88 });
+  expect(sent[0]['bill'].cargoNumber).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d-/);
 });
 
 test('a bill that cannot be loaded says why and closes', async ({ clerk }) => {

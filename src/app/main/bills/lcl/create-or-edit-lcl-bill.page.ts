@@ -192,7 +192,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     if (this.lacksValue()) return false;
     const { startingStationId, endStationId } = this.kivDynamicForm.entries;
     if (!isNoStation(startingStationId) && String(startingStationId) === String(endStationId)) {
-      void this.alert.warn(this.l('StartingStationAndEndStationCanNotBeSame'));
+      void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
       return false;
     }
     const nameless = this.cargoes.lines().findIndex((line) => line.lacksName);
@@ -227,7 +227,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     if (!billNumber) return '';
     const number = `${billNumber}-${this.cargoes.sums()['numberOfPackage']}`;
     if (this.cargoNumberType === 1) return number;
-    const format = this.tenantSettings.text('CargoNumberMomentFormat');
+    const format = this.tenantSettings.text('CargoNumberMomentFormat') || undefined;
     return this.momentFormat.transform(operationTime, format) + '-' + number;
   }
 }
