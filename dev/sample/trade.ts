@@ -42,6 +42,7 @@ function offer(index: number): Row {
     senderContact: '周经理',
     senderMobilePhone: '1380000' + (1000 + index),
     senderAddress: '青浦区华新镇',
+    customerCode: 'KH' + (100 + index),
     receiverName: pick(receivers, index),
     isContracted,
     ...(isContracted && {
