@@ -66,9 +66,12 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
 
   protected override prepare(bill: EditBillDto): void {
     const isFixed = this.tenantSettings.isOn('BillNumberIsReadOnly');
+    const weight = { fieldAppend: this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg' };
     this.kivDynamicForm.mark(() => ({
       OfferSection: { invisible: !this.offer() },
       'BascicSection-BillNumber': { readonly: isFixed },
+      'CargoSection-NetWeight': weight,
+      'CargoSection-GrossWeight': weight,
     }));
     // The bill can be worked on while its offer comes, and without it.
     if (bill.offerId)
