@@ -78,7 +78,7 @@ type Bill = CreateOrUpdateBillDto;
       flex-wrap: wrap;
       justify-content: space-between;
       gap: 0 12px;
-      padding: 6px 12px 0;
+      padding: 4px 12px;
       border-top: 1px solid var(--kiv-line);
       background: var(--kiv-surface);
       color: var(--kiv-muted);
