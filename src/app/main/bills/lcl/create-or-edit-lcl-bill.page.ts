@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, ElementRef, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { CustomizedColumnSettingEnum } from '@api/app-services/enums';
 import type { Id } from '@api/core/record';
@@ -90,6 +90,7 @@ type Bill = CreateOrUpdateBillDto;
   `,
 })
 export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly billService = inject(BillServiceProxy);
   private readonly autoNumber = inject(KivAutoNumber);
   private readonly kivAgGrid = inject(KivAgGridService);
@@ -195,9 +196,14 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
       return false;
     }
-    const nameless = this.cargoes.lines().findIndex((line) => line.lacksName);
-    if (nameless >= 0) void this.alert.warn(this.l('CargoName') + '是必填项！', undefined, getTitle(nameless));
-    return nameless < 0;
+    // Without any cargo it would be stored as a plain bill, which has no cargo lines to add later.
+    const lines = this.cargoes.lines();
+    const isBare = this.recordId() === undefined && lines.every((line) => line.isLeftOut);
+    const nameless = isBare ? 0 : lines.findIndex((line) => line.lacksName);
+    if (nameless < 0) return true;
+    const names = this.host.querySelectorAll<HTMLElement>('[data-row="CargoName"] input');
+    void this.point('CargoName', `${getTitle(nameless)}：${this.l('CargoName')}是必填项！`, names[nameless]);
+    return false;
   }
 
   protected store(entered: Partial<Bill>) {
