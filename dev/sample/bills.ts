@@ -64,7 +64,7 @@ function bill(index: number): Row {
     receiverName: pick(receivers, index + 1),
     receiverMobilePhone: '1390000' + String(1000 + index),
     customerCode: 'KH' + String(100 + (index % 20)),
-    transportationMode: index % 4,
+    transportationMode: index % 4 || 1,
     isCompleted: index % 2 === 0,
     // Every other bill was entered with its cargo lines.
     lineNumber: index % 2 ? 1 + (index % 3) : 0,
