@@ -28,10 +28,6 @@ test('a new bill with two cargo lines stands in the list and comes back whole', 
   const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
   await openNew(clerk);
   await field(clerk, '发货方').fill('苏州新港贸易');
-  await save(clerk).click();
-  await expect(clerk.dialog('货物：品名是必填项！')).toBeVisible();
-  await clerk.answer('确定');
-  await expect(cargo(clerk, 0, '品名')).toBeFocused();
   await cargo(clerk, 0, '品名').fill('玻璃器皿');
   await cargo(clerk, 0, '体积').fill('2.5');
   await cargo(clerk, 0, '运输费单价').fill('120');
@@ -47,6 +43,7 @@ test('a new bill with two cargo lines stands in the list and comes back whole', 
   await save(clerk).click();
   await expect(clerk.dialog('货物2：品名是必填项！')).toBeVisible();
   await clerk.answer('确定');
+  await expect(cargo(clerk, 1, '品名')).toBeFocused();
   await cargo(clerk, 1, '品名').fill('茶叶');
   await save(clerk).click();
 

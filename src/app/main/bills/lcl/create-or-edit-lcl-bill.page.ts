@@ -196,10 +196,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
       return false;
     }
-    // Without any cargo it would be stored as a plain bill, which has no cargo lines to add later.
-    const lines = this.cargoes.lines();
-    const isBare = this.recordId() === undefined && lines.every((line) => line.isLeftOut);
-    const nameless = isBare ? 0 : lines.findIndex((line) => line.lacksName);
+    const nameless = this.cargoes.lines().findIndex((line) => line.lacksName);
     if (nameless < 0) return true;
     const names = this.host.querySelectorAll<HTMLElement>('[data-row="CargoName"] input');
     void this.point('CargoName', `${getTitle(nameless)}：${this.l('CargoName')}是必填项！`, names[nameless]);
