@@ -38,7 +38,7 @@ import { income } from './settlement-sides';
       padding: 5px 8px;
     }
     .open {
-      color: var(--ion-color-warning-text);
+      color: var(--ion-color-warning);
     }
   `,
 })
