@@ -38,7 +38,7 @@ import { Component, input } from '@angular/core';
     }
     /* Where there is little room the place stays whole and the name beside it is cut. */
     small {
-      flex: 0 1000 auto;
+      flex: 0 1000000 auto;
       min-width: 30%;
       overflow: hidden;
       color: var(--kiv-muted);
