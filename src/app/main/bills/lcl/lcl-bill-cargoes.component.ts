@@ -48,9 +48,26 @@ export const getTitle = (index: number): string => '货物' + (index ? index + 1
   `,
   styles: `
     :host {
+      position: relative;
       display: block;
       padding: 10px 0;
       background: var(--ion-background-color);
+    }
+    /* The rows above and below end round, like the cards between them. */
+    :host::before,
+    :host::after {
+      content: '';
+      position: absolute;
+      inset: -12px 0 auto;
+      height: 12px;
+      border-radius: 0 0 12px 12px;
+      box-shadow: 0 0 0 6px var(--ion-background-color);
+      clip-path: inset(0);
+      pointer-events: none;
+    }
+    :host::after {
+      inset: auto 0 -12px;
+      border-radius: 12px 12px 0 0;
     }
     details {
       margin: 0 0 10px;
