@@ -22,6 +22,11 @@ import { KivRowDirective } from '@kiv/list/row.directive';
       </kiv-list-row>
     </kiv-list-frame>
   `,
+  styles: `
+    ion-icon {
+      vertical-align: -2px;
+    }
+  `,
 })
 export class DriverListPage extends KivListPageBase<DriverListDto, GetDriversInput> {
   private readonly driverServiceProxy = inject(DriverServiceProxy);

@@ -48,6 +48,11 @@ import { KivNetworkService } from '@kiv/messages/network';
     </ion-content>
   `,
   styles: `
+    ion-item {
+      --detail-icon-color: var(--kiv-muted);
+      --detail-icon-font-size: 16px;
+      --detail-icon-opacity: 1;
+    }
     ion-list-header {
       align-items: center;
       padding-inline-end: 16px;

@@ -21,7 +21,7 @@ defineCustomElement();
  */
 @Component({
   selector: 'ion-menu[appMenu]', // eslint-disable-line @angular-eslint/component-selector
-  host: { class: 'split-pane-side', 'content-id': 'main' },
+  host: { class: 'split-pane-side', 'content-id': 'main', 'aria-label': '菜单' },
   imports: [pageControls, listControls, AppLocalizePipe, IonMenuToggle, IonRouterLink, RouterLink, RouterLinkActive],
   template: `
     <ion-header>
