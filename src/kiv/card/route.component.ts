@@ -22,13 +22,13 @@ import { Component, input } from '@angular/core';
     }
     i {
       flex: none;
-      padding: 0 5px;
+      padding: 0 0.3125rem;
       border-radius: 50%;
       background: var(--ion-color-primary);
       color: #fff;
-      font-size: 12px;
+      font-size: 0.75rem;
       font-style: normal;
-      line-height: 22px;
+      line-height: 1.375rem;
     }
     .end {
       background: palevioletred;

@@ -20,7 +20,7 @@ import type { KivRowAction } from './definition';
       border: 0;
       background: none;
       color: var(--ion-color-primary);
-      font-size: 22px;
+      font-size: 1.375rem;
     }
   `,
 })

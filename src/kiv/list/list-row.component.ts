@@ -38,7 +38,7 @@ import { Component, input, output } from '@angular/core';
       background: none;
       color: inherit;
       font: inherit;
-      font-size: 16px;
+      font-size: 1rem;
       line-height: 1.5;
       overflow-wrap: anywhere;
       text-align: start;
@@ -46,7 +46,7 @@ import { Component, input, output } from '@angular/core';
     small {
       display: block;
       color: var(--kiv-muted);
-      font-size: 13px;
+      font-size: 0.8125rem;
       word-break: keep-all; /* a long way breaks between its places */
     }
   `,

@@ -50,7 +50,7 @@ import { pathOf, type Province } from './region-data';
     ion-picker-column-option {
       margin: 0 -8px;
       color: var(--kiv-muted);
-      font-size: 16px;
+      font-size: 1rem;
     }
     .option-active {
       color: var(--ion-text-color);
@@ -63,8 +63,8 @@ import { pathOf, type Province } from './region-data';
       height: 34px;
     }
     .long {
-      font-size: 12px;
-      line-height: 14px;
+      font-size: 0.75rem;
+      line-height: 0.875rem;
       text-wrap: balance;
       white-space: normal;
     }

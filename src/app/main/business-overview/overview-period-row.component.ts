@@ -27,7 +27,7 @@ import { boundsOf, type OverviewPeriod } from './overview-query';
       font-weight: 600;
     }
     .kiv-input-list-item-input {
-      font-size: 14px;
+      font-size: 0.875rem;
     }
   `,
 })

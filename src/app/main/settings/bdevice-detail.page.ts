@@ -51,7 +51,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
     }
     h2 {
       margin: 0 0 12px;
-      font-size: 18px;
+      font-size: 1.125rem;
     }
     p {
       color: var(--ion-color-danger);

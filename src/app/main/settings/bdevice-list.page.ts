@@ -61,10 +61,10 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
       gap: 8px;
       margin: 12px;
       color: var(--kiv-muted);
-      font-size: 14px;
+      font-size: 0.875rem;
     }
     .kiv-no-data ion-icon {
-      font-size: 56px;
+      font-size: 3.5rem;
       opacity: 0.5;
     }
     .kiv-grid {

@@ -82,7 +82,7 @@ type Bill = CreateOrUpdateBillDto;
       border-top: 1px solid var(--kiv-line);
       background: var(--kiv-surface);
       color: var(--kiv-muted);
-      font-size: 13px;
+      font-size: 0.8125rem;
     }
     .sums b {
       color: var(--ion-text-color);

@@ -86,13 +86,13 @@ export const getTitle = (index: number): string => '货物' + (index ? index + 1
       flex: none;
       height: 40px;
       color: var(--kiv-muted);
-      font-size: 18px;
+      font-size: 1.125rem;
     }
     p {
       margin: 0;
       padding: 0 12px 8px;
       color: var(--ion-color-danger);
-      font-size: 13px;
+      font-size: 0.8125rem;
     }
     .add {
       width: 100%;
