@@ -66,6 +66,26 @@ test('the first approval locks an offer and its withdrawal opens it again, with 
   expect(queries).toHaveLength(1);
 });
 
+test('an offer that is being checked on its card opens as it is then, and its save is not refused', async ({
+  clerk,
+  page,
+}) => {
+  let check = (): void => undefined;
+  const checking = new Promise<void>((resolve) => (check = resolve));
+  await page.route('**/Offer/Check*', (route) => checking.then(() => route.continue()));
+  await clerk.open('/app/main/offers');
+  const card = cards(clerk).nth(1);
+  await card.getByRole('button', { name: '未检查' }).click();
+  await clerk.answer('确定');
+  await card.getByText('单号').click();
+  await expect(page.locator('.kiv-loading')).toBeVisible();
+  check();
+  await expect(form(clerk)).toContainText('已检查');
+  await form(clerk).getByLabel('业务员').fill('张伟');
+  await save(clerk).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+});
+
 test('a notification shows the offer, to be checked there', async ({ clerk, page }) => {
   await clerk.open('/app/main/settings');
   await clerk.notify('10200', '2');

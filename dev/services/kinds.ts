@@ -9,7 +9,11 @@ export const nameOfBranch = (id: unknown): string => branches.find((branch) => b
 export const billKind: Kind = {
   table: 'bills',
   number: ['billNumber', 'SH'],
-  named: { transportationMode: 'TransportationModeEnum', deliveryMode: 'DeliveryModeEnum' },
+  named: {
+    transportationMode: 'TransportationModeEnum',
+    deliveryMode: 'DeliveryModeEnum',
+    paymentMode: 'PaymentModeEnum',
+  },
   ofBranch: (bill, { branchId, esQuery }) => bill[esQuery ? 'endStationId' : 'branchId'] === branchId,
   shown: (bill) => ({
     startingStationName: nameOfBranch(bill['startingStationId']),

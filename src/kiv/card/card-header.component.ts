@@ -5,10 +5,10 @@ import { Component, computed, input } from '@angular/core';
   selector: 'kiv-card-header',
   host: { class: 'kiv-card-header kiv-grid ug-align-center' },
   template: `
-    <h2 class="ugc-auto kiv-text-ellipsis">
-      {{ text() }}
+    <h2 class="ugc-auto">
+      <span class="kiv-text-ellipsis">{{ text() }}</span>
       @if (shownSize(); as size) {
-        <span class="kiv-cargo-size"> ({{ size }}) </span>
+        <span class="kiv-cargo-size">({{ size }})</span>
       }
       <ng-content />
     </h2>

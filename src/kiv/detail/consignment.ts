@@ -27,7 +27,7 @@ export function partySections(record: Consignment): DetailSection[] {
 export function cargoSection(record: Consignment, weightUnit: string): DetailSection {
   const measured = (value: number | undefined, unit: string): string => (value ?? '') + unit;
   const rows = [
-    row('品名', record.cargoName),
+    long('品名', record.cargoName),
     row('包装', record.packing),
     row('尺寸', record.size),
     row('件数', record.numberOfPackage),
@@ -47,8 +47,8 @@ export function cargoSection(record: Consignment, weightUnit: string): DetailSec
 export function placesAndNotes(record: Consignment): DetailRow[] {
   const { creator, creationTime, lastModifier, lastModificationTime } = record;
   return [
-    row('StartingPlace', record.startingPlace),
-    row('EndPlace', record.endPlace),
+    long('StartingPlace', record.startingPlace),
+    long('EndPlace', record.endPlace),
     long('AttachNote', record.attachNote),
     long('Remark', record.remark),
     long('Creation', personAndTime(creator, creationTime)),

@@ -106,7 +106,7 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
 
   @preventRepeatedTaps()
   async save(): Promise<void> {
-    if (this.isStored) return;
+    if (this.isStored || this.readonly()) return;
     const unreadable = unreadableNumber(this.element);
     if (unreadable)
       return this.point(unreadable.title, `${this.l(unreadable.title)}：请输入正确的数字！`, unreadable.field);
@@ -114,8 +114,9 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     const again = '刚才没有收到回应，可能已经保存成功。仍要再保存一次吗？';
     if (isNew && this.mayBeStored && !(await this.alert.confirm(again))) return;
     const answer = await this.loading.during('正在保存', async () => {
-      await this.ladder?.settled;
+      await this.ladder?.settled(this.recordId());
       await this.kivDynamicForm.settle();
+      if (this.readonly()) void this.alert.warn('审批已锁定此记录，修改没有保存。');
       if (this.readonly() || !(await this.mayBeSent())) return undefined;
       const saved = await this.send();
       this.isStored = true;

@@ -86,8 +86,8 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
   private readonly localization = inject(AppLocalizationService);
   private readonly permission = inject(PermissionCheckerService);
   private readonly mustBeChecked: boolean;
-  /** Ends once the screen has followed every step: a save before that would change what was checked. */
-  settled: Promise<unknown> = Promise.resolve();
+  /** The last step that was taken on each record. */
+  private readonly taken = new Map<string, Promise<unknown>>();
 
   constructor(private readonly kind: LadderKind<T, A>) {
     this.mustBeChecked = inject(SettingService).getBoolean(kind.mustBeChecked);
@@ -109,10 +109,15 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
     });
   }
 
+  /** Ends once the screen has followed every step on a record: what is read or saved before that is outdated. */
+  async settled(id: Id | undefined): Promise<void> {
+    await this.taken.get(String(id));
+  }
+
   /** Takes the step, or takes it back when it is done. Nobody has to follow when the user declines. */
   take(record: T, level: Level, follow: (change: LadderChange<A>) => unknown): Promise<unknown> {
     const step = this.step(record, level).then((change) => change && follow(change));
-    this.settled = Promise.allSettled([this.settled, step]);
+    this.taken.set(String(record.id), Promise.allSettled([this.settled(record.id), step]));
     return step;
   }
 

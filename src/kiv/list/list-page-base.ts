@@ -39,6 +39,9 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   /** The rights' common beginning, such as "Pages.Tenant.Trucks". */
   readonly rights: string = '';
 
+  /** The check and the approvals on the cards. */
+  readonly ladder?: { settled(id: Id): Promise<void> };
+
   abstract ask(input: Q): Observable<Page<T> | null>;
 
   /** Runs whenever the list is entered, and for another branch. */
@@ -121,7 +124,10 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   /** Guarded here: quick taps on two rows would open two screens. */
   @preventRepeatedTaps()
   protected async openForm(inputs: Record<string, unknown> = {}, form = this.form): Promise<void> {
-    await this.modal.open(form!(), inputs, (result?: KivSaved<T>) => this.take(result));
+    // Read during a step, the record would be outdated, and its save refused.
+    const steps = this.ladder?.settled(inputs['recordId'] as Id);
+    const screen = Promise.all([form!(), steps]).then(([loaded]) => loaded);
+    await this.modal.open(screen, inputs, (result?: KivSaved<T>) => this.take(result));
   }
 
   /** A changed record takes its row's place; for a new one the list starts anew. */

@@ -16,6 +16,7 @@ function dialogText(message: string): string {
 export function loadDialogs(): void {
   void loadLater(() => import('@ionic/angular/alert-controller'));
   void loadLater(() => import('@ionic/angular/toast-controller'));
+  void loadLater(() => import('@ionic/angular/action-sheet-controller'));
 }
 
 type Choice<T> = [

@@ -13,6 +13,12 @@ export class PhoneLowEnergy {
     return this.loading;
   }
 
+  /** Also while Bluetooth is off, when no client can be had. */
+  async openSettings(): Promise<void> {
+    const { BleClient } = await import('@capacitor-community/bluetooth-le');
+    await BleClient.openAppSettings();
+  }
+
   private async load(): Promise<BleClientInterface> {
     const { BleClient } = await import('@capacitor-community/bluetooth-le');
     await BleClient.initialize();

@@ -40,7 +40,7 @@ const forms: Record<'CreateLCLBill' | 'CreateBill', Load> = {
 })
 export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
   private readonly billService = inject(BillServiceProxy);
-  readonly ladder = billLadder<BillListDto>();
+  override readonly ladder = billLadder<BillListDto>();
   private readonly warnings = new KivWarnings<BillListDto>({
     type: 'billWarningType',
     right: (bill, action) => `Pages.Tenant.Bills.${action}Warning${bill.billWarningLevel}`,

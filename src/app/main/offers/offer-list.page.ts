@@ -26,7 +26,7 @@ import { offerLadder } from './offer-ladder';
 })
 export class OfferListPage extends KivListPageBase<OfferListDto, GetOffersInput> {
   private readonly offerServiceProxy = inject(OfferServiceProxy);
-  readonly ladder = offerLadder<OfferListDto>();
+  override readonly ladder = offerLadder<OfferListDto>();
 
   readonly query = new GetOffersInput();
   override readonly rights = 'Pages.Tenant.Offers';

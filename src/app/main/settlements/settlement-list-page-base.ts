@@ -24,7 +24,7 @@ export abstract class SettlementListPageBase<
   Q extends RecordMethods = RecordMethods,
 > extends KivListPageBase<T, Q> {
   protected readonly settlementServiceProxy = inject(SettlementServiceProxy);
-  readonly ladder = settlementLadder<SettlementListDto>();
+  override readonly ladder = settlementLadder<SettlementListDto>();
   private readonly money = new SettlementMoney((id) => this.readAgain(id));
   private readonly warnings = new KivWarnings<SettlementListDto>({
     type: 'settlementWarningType',
@@ -68,7 +68,8 @@ export abstract class SettlementListPageBase<
     const recordId = row.settlement!.id!;
     const inputs = { recordId, objectName: this.objectName(row) };
     await this.money.visit(async () => {
-      const screen = import('./edit-settlement.page').then((m) => m.EditSettlementPage);
+      const load = () => import('./edit-settlement.page').then((m) => m.EditSettlementPage);
+      const screen = this.ladder.settled(recordId).then(load);
       await this.modal.open(screen, inputs, (result?: KivSaved<SettlementListDto>) => {
         if (result?.saved) this.put(result.saved);
         else if (result) void this.money.refresh(recordId);

@@ -30,7 +30,8 @@ export class BleProvider extends BluetoothProviderBase {
 
   /** Only the user can switch it on: the way to the settings is offered, and nobody waits for it. */
   async enable(): Promise<boolean> {
-    void this.diagnostic.switchToSettings('蓝牙设备提示', '当前未启用蓝牙！请前往设置页面并启用');
+    const message = '当前未启用蓝牙！请前往设置页面并启用';
+    void this.diagnostic.switchToSettings('蓝牙设备提示', message, () => this.phone.openSettings());
     throw BprinterError.BluetoothDisabled;
   }
 
