@@ -6,7 +6,9 @@ import { Component, computed, input } from '@angular/core';
   host: { class: 'kiv-card-header kiv-grid ug-align-center' },
   template: `
     <h2 class="ugc-auto">
-      <span class="kiv-text-ellipsis">{{ text() }}</span>
+      @if (text(); as text) {
+        <span class="kiv-text-ellipsis">{{ text }}</span>
+      }
       @if (shownSize(); as size) {
         <span class="kiv-cargo-size">({{ size }})</span>
       }
