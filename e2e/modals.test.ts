@@ -4,6 +4,7 @@ test('a drawer that is left by a tap beside it makes room for the next screen', 
   await clerk.open();
   await page.getByRole('button', { name: '查询' }).click();
   await expect(page.locator('app-bill-query')).toBeVisible();
+  await expect(page.locator('.kiv-shield')).toHaveCount(0);
   await page.mouse.click(10, 300);
   await clerk.bills.first().getByText('单号').click();
   await expect(page.locator('app-bill-detail')).toBeVisible();
@@ -24,6 +25,7 @@ test('a screen that cannot be fetched is explained, and opens once there is netw
   await clerk.settled();
   await context.setOffline(true);
   await page.getByRole('button', { name: '新建', exact: true }).click();
+  await page.getByRole('button', { name: '新建零担运单' }).click();
   await expect(clerk.dialog('没有网络')).toBeVisible();
   await clerk.answer('确定');
   await context.setOffline(false);

@@ -62,11 +62,12 @@ test('the second of two quick taps does not reach what the first one has brought
   await clerk.open();
   await clerk.answer('确定');
   await clerk.restore('Bill/GetBills');
-  const retry = page.getByRole('button', { name: '重试' });
-  const { x, y } = (await retry.boundingBox())!;
-  await retry.click();
-  await page.waitForTimeout(250);
-  await page.mouse.click(x + 5, y + 5);
+  await page.getByRole('button', { name: '重试' }).evaluate((button: HTMLElement) => {
+    const { x, y } = button.getBoundingClientRect();
+    const tap = (): void => (document.elementFromPoint(x + 5, y + 5) as HTMLElement).click();
+    tap();
+    setTimeout(tap, 300);
+  });
   await expect(clerk.bills).toHaveCount(17);
   await page.waitForTimeout(500);
   await expect(page.locator('ion-modal')).toHaveCount(0);

@@ -17,6 +17,15 @@ export function loadDialogs(): void {
   void loadLater(() => import('@ionic/angular/alert-controller'));
   void loadLater(() => import('@ionic/angular/toast-controller'));
   void loadLater(() => import('@ionic/angular/action-sheet-controller'));
+  for (const kind of ['Alert', 'ActionSheet', 'Modal'])
+    document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(givePageBack));
+}
+
+/** Of two that leave at the same time, the kit takes neither for the last: the page stays hidden from screen readers. */
+function givePageBack(): void {
+  if (document.querySelector(':is(ion-alert, ion-action-sheet, ion-modal):not(.overlay-hidden)')) return;
+  document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
+  document.body.classList.remove('backdrop-no-scroll');
 }
 
 type Choice<T> = [
