@@ -25,6 +25,7 @@ test.describe('with something typed', () => {
   }
 
   test('going back again leaves the question open', async ({ clerk, page }) => {
+    await clerk.settled(); // the browser gives up what still loads
     await page.goBack();
     await expect(clerk.dialog(question)).toBeVisible();
     await page.goBack();
