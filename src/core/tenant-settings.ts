@@ -19,4 +19,13 @@ export class TenantSettings {
   text(name: string): string {
     return this.setting.get(PREFIX + name) ?? '';
   }
+
+  /** How far back lists look while the user has picked no period. */
+  get querySpan(): { days?: number } {
+    return { days: this.int('DefaultQueryDays') };
+  }
+  /** Localization key. */
+  get weightUnit(): 'Ton' | 'Kg' {
+    return this.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg';
+  }
 }

@@ -3,6 +3,7 @@ import type { RecordMethods } from '@api/core/record';
 import type { KivFormElement } from '@kiv/form/definition';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import type { Marks } from '@kiv/form/marks';
+import { text } from '@kiv/form/rows';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 
 /**
@@ -34,6 +35,11 @@ export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModal
   /** What the conditions are after "重置"; the list itself adds what it computes for each query. */
   protected initial(): Partial<Q> {
     return {};
+  }
+
+  /** A row whose text is looked for in several fields. */
+  protected filter(title: string, field: string, ...searched: string[]): KivFormElement {
+    return text(title, { field, placeholder: searched.map((key) => this.l(key)).join('/') });
   }
 
   reset(): void {

@@ -34,7 +34,7 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
   readonly ask = (input: GetAppointmentOrdersInput) => this.appointmentOrderServiceProxy.getAppointmentOrders(input);
 
   protected override conditions(): Partial<GetAppointmentOrdersInput> {
-    return periodOf(this.query, 'creationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+    return periodOf(this.query, 'creationTime', this.tenantSettings.querySpan);
   }
 
   override branchChange(): void {

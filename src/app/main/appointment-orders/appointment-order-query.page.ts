@@ -13,7 +13,7 @@ import { KivQueryPageBase } from '@kiv/query/query-page-base';
 })
 export class AppointmentOrderQueryPage extends KivQueryPageBase<GetAppointmentOrdersInput> {
   readonly rows = [
-    period('CreationTime', 'creationTime', { days: this.tenantSettings.int('DefaultQueryDays') }),
+    period('CreationTime', 'creationTime', this.tenantSettings.querySpan),
     text('CargoName', { placeholder: '请输入品名' }),
     text('SenderName', { placeholder: '请输入发货方' }),
     phone('SenderMobilePhone', { placeholder: '请输入手机号码' }),

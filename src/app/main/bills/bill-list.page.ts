@@ -70,7 +70,7 @@ export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
   }
 
   protected override conditions(): Partial<GetBillsInput> {
-    return periodOf(this.query, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+    return periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
   }
 
   @preventRepeatedTaps()

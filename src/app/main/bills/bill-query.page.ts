@@ -14,7 +14,7 @@ import { KivQueryPageBase } from '@kiv/query/query-page-base';
 })
 export class BillQueryPage extends KivQueryPageBase<GetBillsInput> {
   readonly rows = [
-    ...searchRows('Bill', { days: this.tenantSettings.int('DefaultQueryDays') }),
+    ...searchRows('Bill', this.tenantSettings.querySpan),
     tags('警告类型', [
       { text: 'All', values: { billWarningLevel: undefined } },
       ...[1, 2, 3].map((level) => ({ text: `BillWarningLevel${level}`, values: { billWarningLevel: level } })),

@@ -37,7 +37,7 @@ export class BusinessOverviewPage extends KivPageBase {
   private readonly percent = inject(KivPercentPipe);
   private readonly units: Readonly<Record<string, string | undefined>> = {
     money: this.tenantSettings.text('MonetaryUnit'),
-    weight: this.l(this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg'),
+    weight: this.l(this.tenantSettings.weightUnit),
     volume: this.l('M3'),
   };
 

@@ -60,7 +60,7 @@ export class OverviewSummaries {
         branchId,
         positionType,
         reportTime: now(),
-        ...periodOf({}, 'moveInTime', { days: this.tenantSettings.int('DefaultQueryDays') }),
+        ...periodOf({}, 'moveInTime', this.tenantSettings.querySpan),
       }),
       cargo: new GetCargoesInput(),
       bill: new GetBillsInput(),

@@ -14,7 +14,7 @@ import { paymentConditions } from '../payments/payment-rows';
 })
 export class IncomeQueryPage extends KivQueryPageBase<GetIncomesInput> {
   readonly rows = [
-    ...paymentConditions('Income', this.tenantSettings.int('DefaultQueryDays')),
+    ...paymentConditions('Income', this.tenantSettings.querySpan),
     text('OutTradeNo', { placeholder: '商户订单号' }),
   ];
 

@@ -84,7 +84,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
 
   protected override prepare(offer: EditOfferDto): void {
     const form = this.kivDynamicForm;
-    const weight = { fieldAppend: this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg' };
+    const weight = { fieldAppend: this.tenantSettings.weightUnit };
     const number = { readonly: this.tenantSettings.isOn('OfferNumberIsReadOnly') };
     form.mark(() => {
       const contract = { invisible: !form.entries.isContracted };

@@ -35,6 +35,6 @@ export class OfferListPage extends KivListPageBase<OfferListDto, GetOffersInput>
   readonly ask = (input: GetOffersInput) => this.offerServiceProxy.getOffers(input);
 
   protected override conditions(): Partial<GetOffersInput> {
-    return periodOf(this.query, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+    return periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
   }
 }

@@ -12,5 +12,5 @@ import { KivQueryPageBase } from '@kiv/query/query-page-base';
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class OfferQueryPage extends KivQueryPageBase<GetOffersInput> {
-  readonly rows = searchRows('Offer', { days: this.tenantSettings.int('DefaultQueryDays') });
+  readonly rows = searchRows('Offer', this.tenantSettings.querySpan);
 }

@@ -14,7 +14,7 @@ import { paymentConditions } from '../payments/payment-rows';
 })
 export class OutgoQueryPage extends KivQueryPageBase<GetOutgoesInput> {
   readonly rows = [
-    ...paymentConditions('Outgo', this.tenantSettings.int('DefaultQueryDays')),
+    ...paymentConditions('Outgo', this.tenantSettings.querySpan),
     text('OutRefundNo', { placeholder: '退款单号' }),
   ];
 

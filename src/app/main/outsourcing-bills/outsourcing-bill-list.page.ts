@@ -52,7 +52,7 @@ export class OutsourcingBillListPage extends KivListPageBase<
 
   protected override conditions(): Partial<GetOutsourcingBillAndBillsInput> {
     const { outsourcingBill } = this.query;
-    const period = periodOf(outsourcingBill!, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+    const period = periodOf(outsourcingBill!, 'operationTime', this.tenantSettings.querySpan);
     return { outsourcingBill: new GetOutsourcingBillsInput({ ...outsourcingBill, ...period }) };
   }
 

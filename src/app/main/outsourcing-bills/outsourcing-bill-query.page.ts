@@ -14,16 +14,11 @@ import { KivQueryPageBase } from '@kiv/query/query-page-base';
 })
 export class OutsourcingBillQueryPage extends KivQueryPageBase<GetOutsourcingBillAndBillsInput> {
   readonly rows = [
-    period('OutsourcingBillOperationTime', 'outsourcingBill.operationTime', {
-      days: this.tenantSettings.int('DefaultQueryDays'),
-    }),
+    period('OutsourcingBillOperationTime', 'outsourcingBill.operationTime', this.tenantSettings.querySpan),
     text('PartnerName', { field: 'outsourcingBill.partnerName' }),
     phone('PartnerMobilePhone', { field: 'outsourcingBill.partnerMobilePhone' }),
     text('OutsourcingBillNumber', { field: 'outsourcingBill.outsourcingBillNumber' }),
-    text('其他', {
-      field: 'bill.filter',
-      placeholder: ['SenderName', 'ReceiverName', 'BillNumber', 'CargoNumber'].map((key) => this.l(key)).join('/'),
-    }),
+    this.filter('其他', 'bill.filter', 'SenderName', 'ReceiverName', 'BillNumber', 'CargoNumber'),
   ];
 
   protected override initial(): Partial<GetOutsourcingBillAndBillsInput> {

@@ -20,7 +20,7 @@ export abstract class PaymentListPageBase<T extends object, Q extends PaymentQue
 
   protected override conditions(): Partial<Q> {
     if (this.isOverPage) return {};
-    const period = periodOf(this.query, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+    const period = periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
     return period as Partial<Q>;
   }
 }

@@ -2,6 +2,7 @@ import { PaymentTypeEnum, SettlementTypeEnum } from '@api/finance/enums';
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivFormElement } from '@kiv/form/definition';
 import { bounds, choice, choices, longText, number, period, text, time } from '@kiv/form/rows';
+import type { Span } from '@kiv/format/period';
 
 export type PaymentKind = 'Income' | 'Outgo';
 
@@ -19,8 +20,8 @@ export const paymentRows = (kind: PaymentKind): KivFormElement[] => [
 ];
 
 /** The rows of the drawer; each kind adds the number of its online payment. */
-export const paymentConditions = (kind: PaymentKind, days: number | undefined): KivFormElement[] => [
-  period(kind + 'OperationTime', 'operationTime', { days }),
+export const paymentConditions = (kind: PaymentKind, span: Span): KivFormElement[] => [
+  period(kind + 'OperationTime', 'operationTime', span),
   choices('PaymentType', PaymentTypeEnum, { field: 'paymentTypes', placeholder: '全部支付类型' }),
   bounds('Amount'),
   choices('SettlementType', SettlementTypeEnum, { field: 'settlementTypes', placeholder: '全部结算类型' }),

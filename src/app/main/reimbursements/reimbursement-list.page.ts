@@ -40,6 +40,6 @@ export class ReimbursementListPage extends KivListPageBase<ReimbursementListDto,
   readonly ask = (input: GetReimbursementsInput) => this.reimbursementServiceProxy.getReimbursements(input);
 
   protected override conditions() {
-    return periodOf(this.query, 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') });
+    return periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
   }
 }

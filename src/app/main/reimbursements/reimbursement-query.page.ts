@@ -16,7 +16,7 @@ import { offeredStatuses, startingConditions } from './reimbursement-conditions'
 })
 export class ReimbursementQueryPage extends KivQueryPageBase<GetReimbursementsInput> {
   readonly rows = [
-    period('ReimbursementOperationTime', 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') }),
+    period('ReimbursementOperationTime', 'operationTime', this.tenantSettings.querySpan),
     choices('SettlementType', SettlementTypeEnum, {
       field: 'settlementTypes',
       placeholder: '全部结算类型',

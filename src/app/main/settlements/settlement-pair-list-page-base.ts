@@ -23,7 +23,7 @@ export abstract class SettlementPairListPageBase<
   protected abstract payee(row: T): string | undefined;
 
   protected span(): Span {
-    return { days: this.tenantSettings.int('DefaultQueryDays') };
+    return this.tenantSettings.querySpan;
   }
 
   protected override conditions(): Partial<Q> {

@@ -20,8 +20,6 @@ import { anySettlement, billSpan } from './settlement-conditions';
 abstract class SettlementQueryPageBase<
   Q extends RecordMethods & { settlement?: GetSettlementsInput },
 > extends KivQueryPageBase<Q> {
-  protected readonly days = { days: this.tenantSettings.int('DefaultQueryDays') };
-
   protected rowsWith(time: KivFormElement, others: KivFormElement[], statuses = [1, 2, 13]): KivFormElement[] {
     const status = (text: string, value: number) => ({ text, values: { 'settlement.settlementStatus': value } });
     return [
@@ -34,10 +32,6 @@ abstract class SettlementQueryPageBase<
       ...others,
       tags('结算状态', [status('All', 0), ...statuses.map((value) => status('SettlementStatus' + value, value))]),
     ];
-  }
-
-  protected filter(field: string, ...searched: string[]): KivFormElement {
-    return text('其他信息', { field, placeholder: searched.map((key) => this.l(key)).join('/') });
   }
 
   protected override initial(): Partial<Q> {
@@ -59,7 +53,7 @@ export class SettlementBillQueryPage extends SettlementQueryPageBase<GetSettleme
     const span = billSpan(this.tenantSettings, this.settlementStatus());
     return this.rowsWith(
       period('BillOperationTime', 'bill.operationTime', span),
-      [this.filter('bill.filter', '发货方/客户代码/承运单号')],
+      [this.filter('其他信息', 'bill.filter', '发货方/客户代码/承运单号')],
       [1, 2, 13, 18],
     );
   }
@@ -76,10 +70,13 @@ export class SettlementBillQueryPage extends SettlementQueryPageBase<GetSettleme
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class SettlementTransportationQueryPage extends SettlementQueryPageBase<GetSettlementAndTransportationsInput> {
-  readonly rows = this.rowsWith(period('TransportationOperationTime', 'transportation.operationTime', this.days), [
-    text('InvoiceNumber', { field: 'settlement.invoiceNumber' }),
-    this.filter('transportation.filter', 'TransportationName', 'Contact', 'MobilePhone'),
-  ]);
+  readonly rows = this.rowsWith(
+    period('TransportationOperationTime', 'transportation.operationTime', this.tenantSettings.querySpan),
+    [
+      text('InvoiceNumber', { field: 'settlement.invoiceNumber' }),
+      this.filter('其他信息', 'transportation.filter', 'TransportationName', 'Contact', 'MobilePhone'),
+    ],
+  );
 }
 
 @Component({
@@ -89,8 +86,11 @@ export class SettlementTransportationQueryPage extends SettlementQueryPageBase<G
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class SettlementOutsourcingBillQueryPage extends SettlementQueryPageBase<GetSettlementAndOutsourcingBillsInput> {
-  readonly rows = this.rowsWith(period('OutsourcingBillOperationTime', 'outsourcingBill.operationTime', this.days), [
-    text('OutsourcingBillNumber', { field: 'outsourcingBill.outsourcingBillNumber' }),
-    this.filter('outsourcingBill.filter', 'PartnerName', 'MobilePhone', 'Telephone'),
-  ]);
+  readonly rows = this.rowsWith(
+    period('OutsourcingBillOperationTime', 'outsourcingBill.operationTime', this.tenantSettings.querySpan),
+    [
+      text('OutsourcingBillNumber', { field: 'outsourcingBill.outsourcingBillNumber' }),
+      this.filter('其他信息', 'outsourcingBill.filter', 'PartnerName', 'MobilePhone', 'Telephone'),
+    ],
+  );
 }

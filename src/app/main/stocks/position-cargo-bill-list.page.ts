@@ -75,7 +75,7 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
     const place = this.transportation()?.transportationName ?? this.l(this.heading());
     const fileName = place + KivEnum.getDisplayName(ObjectPositionDisplayMode, displayMode);
     const position = { positionType, positionId: this.positionId(), fileName, fileTitle: fileName };
-    const times = timesOf(this.query, this.tenantSettings.int('DefaultQueryDays'));
+    const times = timesOf(this.query, this.tenantSettings.querySpan);
     return {
       objectPosition: new GetObjectPositionsInput({ ...position, ...times }),
       cargo: new GetCargoesInput(),

@@ -3,7 +3,7 @@ import { PositionTypeEnum } from '@api/waybills/enums';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import type { Marks } from '@kiv/form/marks';
-import { choice, period, text, time } from '@kiv/form/rows';
+import { choice, period, time } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
 import { beginningOf, modesOf, ObjectPositionDisplayMode, timeToPick, type StockQuery } from './stock-query';
@@ -15,17 +15,15 @@ import { beginningOf, modesOf, ObjectPositionDisplayMode, timeToPick, type Stock
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
-  private readonly days = { days: this.tenantSettings.int('DefaultQueryDays') };
   private readonly stations = this.kivBranch.end.map(({ id, name }) => ({ value: id, displayName: name }));
-  private readonly searched = ['SenderName', 'ReceiverName', 'BillNumber', 'CargoNumber'].map((key) => this.l(key));
 
   readonly rows = [
     choice('DisplayMode', []),
     time('ReportTime', { field: 'objectPosition.reportTime' }),
-    period('MoveInTime', 'objectPosition.moveInTime', this.days),
-    period('MoveOutTime', 'objectPosition.moveOutTime', this.days),
+    period('MoveInTime', 'objectPosition.moveInTime', this.tenantSettings.querySpan),
+    period('MoveOutTime', 'objectPosition.moveOutTime', this.tenantSettings.querySpan),
     choice('EndStation', [{ displayName: this.l('All') }, ...this.stations], { field: 'bill.endStationId' }),
-    text('其他', { field: 'bill.filter', placeholder: this.searched.join('/') }),
+    this.filter('其他', 'bill.filter', 'SenderName', 'ReceiverName', 'BillNumber', 'CargoNumber'),
   ];
   private readonly modes = computed(() => {
     const modes = modesOf(this.query().positionType);

@@ -15,7 +15,8 @@ describe('the times that a stock list asks for', () => {
 
   const queryIn = (mode: Mode, positionType: PositionTypeEnum): StockQuery =>
     Object.assign(new StockQuery(), { positionType }, beginningOf(mode));
-  const asked = (query: StockQuery) => JSON.parse(JSON.stringify(new GetObjectPositionsInput(timesOf(query, 7))));
+  const asked = (query: StockQuery) =>
+    JSON.parse(JSON.stringify(new GetObjectPositionsInput(timesOf(query, { days: 7 }))));
   const json = (times: object) => JSON.parse(JSON.stringify(times));
 
   it.each([

@@ -1,7 +1,7 @@
 import { GetObjectPositionsInput } from '@api/transport/object-position-query';
 import { PositionTypeEnum } from '@api/waybills/enums';
 import { GetPositionCargoBillsInput } from '@api/waybills/position-cargo-bill-query';
-import { periodOf } from '@kiv/format/period';
+import { periodOf, type Span } from '@kiv/format/period';
 import { now } from '@platform/date';
 
 /** What a stock list shows of its place. The names are localization keys. */
@@ -51,11 +51,11 @@ export function timeToPick({ positionType, displayMode }: Shown) {
 }
 
 /** The times that a new list asks for: those picked, else the last days. The current stock is always that of now. */
-export function timesOf(query: StockQuery, days?: number): Partial<GetObjectPositionsInput> {
+export function timesOf(query: StockQuery, span: Span): Partial<GetObjectPositionsInput> {
   const picked = query.objectPosition ?? {};
   const time = timeToPick(query);
   return {
     reportTime: query.displayMode === Mode.CurrentList ? now() : query.objectPosition?.reportTime,
-    ...(time && time !== 'reportTime' && periodOf(picked, time, { days })),
+    ...(time && time !== 'reportTime' && periodOf(picked, time, span)),
   };
 }

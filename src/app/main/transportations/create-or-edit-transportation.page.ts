@@ -100,7 +100,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
 
   private marks(): Marks {
     const { billId, transportationType, externalNumber } = this.kivDynamicForm.entries;
-    const weight = { fieldAppend: this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg' };
+    const weight = { fieldAppend: this.tenantSettings.weightUnit };
     const copy = { icon: 'copy-outline', label: '复制订单', run: () => this.copyYmmOrder() };
     const shown = shownCosts(transportationType);
     const costs = costNumbers.flatMap((n) => {

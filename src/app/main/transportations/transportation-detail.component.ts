@@ -23,7 +23,7 @@ export class TransportationDetailComponent extends KivDetailPageBase<Transportat
   protected describe(trip: TransportationListDto) {
     return transportationSections(trip, {
       l: (key) => this.l(key),
-      weightUnit: this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg',
+      weightUnit: this.tenantSettings.weightUnit,
       monetaryUnit: this.tenantSettings.text('MonetaryUnit'),
     });
   }

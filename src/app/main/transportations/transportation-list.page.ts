@@ -69,8 +69,8 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
   }
 
   protected override conditions(): Partial<GetTransportationsInput> {
-    const days = this.tenantSettings.int('DefaultQueryDays');
-    return { transportationServiceType: this.service(), ...periodOf(this.query, 'operationTime', { days }) };
+    const period = periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
+    return { transportationServiceType: this.service(), ...period };
   }
 
   async showDetail(transportation: TransportationListDto): Promise<void> {

@@ -13,7 +13,7 @@ import { KivQueryPageBase } from '@kiv/query/query-page-base';
 })
 export class TransportationQueryPage extends KivQueryPageBase<GetTransportationsInput> {
   readonly rows = [
-    period('TransportationOperationTime', 'operationTime', { days: this.tenantSettings.int('DefaultQueryDays') }),
+    period('TransportationOperationTime', 'operationTime', this.tenantSettings.querySpan),
     text('TransportationName', { placeholder: '请输入运输名称' }),
     text('Contact', { placeholder: '请输入联系人' }),
     phone('MobilePhone', { placeholder: '请输入手机号码' }),

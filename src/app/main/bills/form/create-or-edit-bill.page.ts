@@ -66,7 +66,7 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
 
   protected override prepare(bill: EditBillDto): void {
     const isFixed = this.tenantSettings.isOn('BillNumberIsReadOnly');
-    const weight = { fieldAppend: this.tenantSettings.isOn('WeightUnitIsTon') ? 'Ton' : 'Kg' };
+    const weight = { fieldAppend: this.tenantSettings.weightUnit };
     this.kivDynamicForm.mark(() => ({
       OfferSection: { invisible: !this.offer() },
       'BascicSection-BillNumber': { readonly: isFixed },

@@ -96,7 +96,6 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private readonly kivAgGrid = inject(KivAgGridService);
   private readonly columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
   private readonly momentFormat = inject(MomentFormatPipe);
-  private readonly weightUnitIsTon = this.tenantSettings.isOn('WeightUnitIsTon');
   private readonly cargoNumberType = this.tenantSettings.int('CargoNumberType');
   private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
 
@@ -106,7 +105,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   readonly cargoes = new CargoList(
     new CargoCharges({
-      weightUnitIsTon: this.weightUnitIsTon,
+      weightUnitIsTon: this.tenantSettings.weightUnit === 'Ton',
       numberPrecision: this.tenantSettings.int('NumberPrecision') ?? NaN,
       monetaryPrecision: this.monetaryPrecision,
       unitPricePrecision: this.tenantSettings.int('UnitPricePrecision') ?? NaN,
@@ -124,9 +123,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.monetaryPrecision,
   );
 
-  protected readonly formItems = computed(() =>
-    cargoRows(this.kivAgGrid.columns(), this.weightUnitIsTon ? 'Ton' : 'Kg'),
-  );
+  protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
   protected readonly sums = [
     { title: 'NumberOfPackage', field: 'numberOfPackage' },
     { title: 'GrossWeight', field: 'grossWeight' },
