@@ -38,6 +38,17 @@ export function firstStation(side: StationSide, [first]: readonly BranchListDto[
   return { [stationField(side)]: first?.id ?? noneStationId, [placeField(side)]: first?.name };
 }
 
+/** The way leads back to the station where it begins. */
+export const isCircle = ({ startingStationId, endStationId }: { startingStationId?: Id; endStationId?: Id }): boolean =>
+  !isNoStation(startingStationId) && String(startingStationId) === String(endStationId);
+
+/** The record as the server knows it. */
+export function withoutNone<T extends object>(record: T, sides: readonly StationSide[]): T {
+  const isNone = (field: string): boolean => isNoStation((record as Record<string, unknown>)[field]);
+  const fields = sides.map(stationField).filter(isNone);
+  return { ...record, ...Object.fromEntries(fields.map((field) => [field, undefined])) };
+}
+
 /**
  * A chosen station writes its place and locks it, without one the place is written by hand. Neither needs its row: a
  * tenant's layout may hide both. `section` is the title of the section in which they stand.

@@ -12,7 +12,7 @@ import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { firstStation, isNoStation, linkStation, stationOptions } from '@kiv/form/stations';
+import { firstStation, isCircle, linkStation, stationOptions, withoutNone } from '@kiv/form/stations';
 import { KivMoneyPipe, KivPercentPrecisionPipe } from '@kiv/format/precision.pipes';
 import { now } from '@platform/date';
 import { contractRows, OfferEdit } from './offer-edit.definition';
@@ -109,17 +109,13 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
 
   protected override mayBeSent(): boolean {
     if (this.lacksValue()) return false;
-    const { startingStationId, endStationId } = this.kivDynamicForm.entries;
-    const isCircle = !isNoStation(startingStationId) && String(startingStationId) === String(endStationId);
-    if (isCircle) void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
-    return !isCircle;
+    if (!isCircle(this.kivDynamicForm.entries)) return true;
+    void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
+    return false;
   }
 
   protected store(entered: Partial<EditOfferDto>) {
-    const offer = new CreateOrUpdateOfferDto(entered);
-    for (const field of ['startingStationId', 'endStationId'] as const)
-      if (isNoStation(offer[field])) offer[field] = undefined;
-    return this.offerServiceProxy.createOrUpdateOffer(offer);
+    return this.offerServiceProxy.createOrUpdateOffer(new CreateOrUpdateOfferDto(withoutNone(entered, sides)));
   }
 
   /** A contract begins now, until the user says otherwise. */

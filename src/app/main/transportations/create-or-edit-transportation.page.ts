@@ -17,6 +17,7 @@ import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import type { Marks } from '@kiv/form/marks';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
+import { isCircle } from '@kiv/form/stations';
 import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
@@ -164,8 +165,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       return false;
     }
     if (this.lacksValue()) return false;
-    const { startingStationId, endStationId } = withRealStations(trip);
-    if (!startingStationId || String(startingStationId) !== String(endStationId)) return true;
+    if (!isCircle(trip)) return true;
     void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
     return false;
   }

@@ -16,7 +16,7 @@ import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { firstStation, isNoStation, linkStation, stationField, stationOptions } from '@kiv/form/stations';
+import { firstStation, isCircle, linkStation, stationOptions, withoutNone } from '@kiv/form/stations';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
@@ -188,8 +188,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   protected override async mayBeSent(): Promise<boolean> {
     this.cargoes.settle();
     if (this.lacksValue()) return false;
-    const { startingStationId, endStationId } = this.kivDynamicForm.entries;
-    if (!isNoStation(startingStationId) && String(startingStationId) === String(endStationId)) {
+    if (isCircle(this.kivDynamicForm.entries)) {
       void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
       return false;
     }
@@ -201,11 +200,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   }
 
   protected store(entered: Partial<Bill>) {
-    const bill = new CreateOrUpdateBillDto(entered);
-    for (const side of stationSides) {
-      const field = stationField(side) as 'endStationId';
-      if (isNoStation(bill[field])) bill[field] = undefined;
-    }
+    const bill = new CreateOrUpdateBillDto(withoutNone(entered, stationSides));
     const input = new CreateOrUpdateLCLBillDto({ bill, cargoList: this.cargoes.toRecords() });
     return this.billService.createOrUpdateLCLBill(input);
   }

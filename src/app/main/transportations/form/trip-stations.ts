@@ -4,7 +4,7 @@ import type { EditTransportationDto } from '@api/transport/transportation-edit';
 import type { KivBranch } from '@core/branch';
 import type { KivFormOption } from '@kiv/form/definition';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { firstStation, isNoStation, linkStation, stationOptions } from '@kiv/form/stations';
+import { firstStation, linkStation, stationOptions, withoutNone } from '@kiv/form/stations';
 
 type Trip = Partial<EditTransportationDto>;
 type Branches = Pick<KivBranch, 'current' | 'starting' | 'end'>;
@@ -77,10 +77,7 @@ export function linkStations(form: KivDynamicForm<EditTransportationDto>, branch
 
 /** The trip as the server knows it: "None" is no station, and a trip passes through those that it has. */
 export function withRealStations(trip: Trip): Trip {
-  const result = { ...trip };
-  for (const { field, passed } of sides) {
-    if (isNoStation(result[field])) result[field] = undefined;
-    else result[passed] = true;
-  }
+  const result = withoutNone(trip, sides);
+  for (const { field, passed } of sides) if (result[field]) result[passed] = true;
   return result;
 }
