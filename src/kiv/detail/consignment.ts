@@ -2,8 +2,7 @@ import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { ChargeUnitEnum, DeliveryUnitEnum } from '@api/waybills/enums';
 import { KivEnum } from '@kiv/enum/enum';
-import { personAndTime } from '@kiv/format/time';
-import { longRow as long, row, type DetailRow, type DetailSection } from './detail-section.component';
+import { acts, longRow as long, row, type DetailRow, type DetailSection } from './detail-section.component';
 
 type Consignment = EditBillDto | EditOfferDto;
 
@@ -45,13 +44,11 @@ export function cargoSection(record: Consignment, weightUnit: string): DetailSec
 
 /** Where it goes, what was noted, and who wrote it. */
 export function placesAndNotes(record: Consignment): DetailRow[] {
-  const { creator, creationTime, lastModifier, lastModificationTime } = record;
   return [
     long('StartingPlace', record.startingPlace),
     long('EndPlace', record.endPlace),
     long('AttachNote', record.attachNote),
     long('Remark', record.remark),
-    long('Creation', personAndTime(creator, creationTime)),
-    ...(lastModifier ? [long('LastModification', personAndTime(lastModifier, lastModificationTime))] : []),
+    ...acts(record),
   ];
 }

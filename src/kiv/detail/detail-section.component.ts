@@ -1,5 +1,7 @@
 import { Component, input } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
+import { personAndTime } from '@kiv/format/time';
+import type { Dayjs } from '@platform/date';
 
 /** One row of a detail; a long value wraps onto further lines when `wrap` is set. */
 export interface DetailRow {
@@ -16,8 +18,20 @@ export interface DetailSection {
   rows: DetailRow[];
 }
 
+interface Acts {
+  creator?: string;
+  creationTime?: Dayjs;
+  lastModifier?: string;
+  lastModificationTime?: Dayjs;
+}
+
 export const row = (label: string, value: unknown): DetailRow => ({ label, value });
 export const longRow = (label: string, value: unknown): DetailRow => ({ label, value, wrap: true });
+/** Who made the record, and who has changed it since. */
+export const acts = ({ creator, creationTime, lastModifier, lastModificationTime }: Acts): DetailRow[] => [
+  longRow('Creation', personAndTime(creator, creationTime)),
+  ...(lastModifier ? [longRow('LastModification', personAndTime(lastModifier, lastModificationTime))] : []),
+];
 export const divider = (label: string): DetailRow => ({ label, divides: true });
 
 /** A section of a detail screen, open at first, that folds by a tap on its heading. Rows of its own kind go inside. */

@@ -7,10 +7,10 @@ import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { PaymentUnitEnum } from '@api/waybills/enums';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
 import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
-import { longRow, row, type DetailRow } from '@kiv/detail/detail-section.component';
+import { acts, longRow, row, type DetailRow } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivMoneyPipe } from '@kiv/format/precision.pipes';
-import { formatTime, personAndTime } from '@kiv/format/time';
+import { formatTime } from '@kiv/format/time';
 import { settlementLadder } from './settlement-ladder';
 import { sides } from './settlement-sides';
 
@@ -49,7 +49,6 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto, S
 
   private basicRows(settlement: EditSettlementDto): DetailRow[] {
     const { settlementType, paymentUnit, lastPaymentTime, batchNumber, attachNote, remark } = settlement;
-    const { creator, creationTime, lastModifier, lastModificationTime } = settlement;
     const amounts = sides
       .filter(({ amount }) => (settlement[amount] ?? 0) > 0)
       .flatMap((side) =>
@@ -65,8 +64,7 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto, S
       longRow('BatchNumber', batchNumber),
       longRow('AttachNote', attachNote),
       longRow('Remark', remark),
-      longRow('Creation', personAndTime(creator, creationTime)),
-      ...(lastModifier ? [longRow('LastModification', personAndTime(lastModifier, lastModificationTime))] : []),
+      ...acts(settlement),
     ];
   }
 

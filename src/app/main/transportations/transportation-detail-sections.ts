@@ -1,8 +1,8 @@
 import type { TransportationListDto } from '@api/transport/transportation-records';
 import { PaymentUnitEnum } from '@api/waybills/enums';
-import { divider, longRow as long, row, type DetailSection } from '@kiv/detail/detail-section.component';
+import { acts, divider, longRow as long, row, type DetailSection } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
-import { formatTime, personAndTime } from '@kiv/format/time';
+import { formatTime } from '@kiv/format/time';
 import { costField, paymentUnitField, shownCosts } from './costs';
 
 /** What the sections need of their screen. */
@@ -40,10 +40,7 @@ export function transportationSections(trip: TransportationListDto, texts: Detai
         row('Term', measured(trip.term, 'Hour')),
         long('SenderRemark', trip.senderRemark),
         long('ReceiverRemark', trip.receiverRemark),
-        long('Creation', personAndTime(trip.creator, trip.creationTime)),
-        ...(trip.lastModifier
-          ? [long('LastModification', personAndTime(trip.lastModifier, trip.lastModificationTime))]
-          : []),
+        ...acts(trip),
       ],
     },
     {
