@@ -1,6 +1,7 @@
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import { TransportationListDto } from '@api/transport/transportation-records';
-import { cargoOf, CargoOfTrip, tripRoute, tripTitle } from './trip';
+import { ObjectPositionDisplayMode as Mode } from '../stocks/stock-query';
+import { cargoOf, tripRoute, tripTitle } from './trip';
 
 const trip = (values: Partial<TransportationListDto>) => new TransportationListDto(values);
 
@@ -19,15 +20,15 @@ describe('a trip in its list', () => {
     expect(places.map((place) => tripRoute(trip(place)))).toEqual(['上海 → 广州', '上海', '']);
   });
 
-  it.each<[Service, CargoOfTrip, CargoOfTrip]>([
-    [Service.MainLine, CargoOfTrip.Loaded, CargoOfTrip.Current],
-    [Service.ShortDistanceConnection, CargoOfTrip.Loaded, CargoOfTrip.Current],
-    [Service.AcceptGoods, CargoOfTrip.Current, CargoOfTrip.Loaded],
-    [Service.DeliverGoods, CargoOfTrip.Current, CargoOfTrip.Current],
-    [Service.None, CargoOfTrip.Current, CargoOfTrip.Current],
+  it.each<[Service, Mode, Mode]>([
+    [Service.MainLine, Mode.SSList, Mode.CurrentList],
+    [Service.ShortDistanceConnection, Mode.SSList, Mode.CurrentList],
+    [Service.AcceptGoods, Mode.CurrentList, Mode.SSList],
+    [Service.DeliverGoods, Mode.CurrentList, Mode.CurrentList],
+    [Service.None, Mode.CurrentList, Mode.CurrentList],
   ])('of service %s lists its cargo by %s after its departure, and by %s after its arrival', (service, ...expected) => {
     const at = (state: object) => cargoOf(trip({ transportationServiceType: service, ...state }));
-    expect(at({})).toBe(CargoOfTrip.Current);
+    expect(at({})).toBe(Mode.CurrentList);
     expect([at({ ssDeparted: true }), at({ esArrived: true })]).toEqual(expected);
   });
 });

@@ -1,5 +1,6 @@
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import type { TransportationListDto } from '@api/transport/transportation-records';
+import { ObjectPositionDisplayMode as Mode } from '../stocks/stock-query';
 
 /** How the trip is called, with its type where it has one. */
 export const tripTitle = (trip: TransportationListDto): string =>
@@ -9,17 +10,11 @@ export const tripTitle = (trip: TransportationListDto): string =>
 export const tripRoute = ({ startingPlace, endPlace }: TransportationListDto): string =>
   [startingPlace, endPlace].filter(Boolean).join(' → ');
 
-/** How the cargo of a trip is shown: what is on it now, or all that it took along. */
-export enum CargoOfTrip {
-  Current = 1,
-  Loaded = 5,
-}
-
 /** Once the trip has left the station, or brought the cargo there, its list is what it had loaded. */
-export function cargoOf({ transportationServiceType, ssDeparted, esArrived }: TransportationListDto): CargoOfTrip {
+export function cargoOf({ transportationServiceType, ssDeparted, esArrived }: TransportationListDto): Mode {
   const isDone =
     transportationServiceType === Service.AcceptGoods
       ? esArrived
       : [Service.MainLine, Service.ShortDistanceConnection].includes(transportationServiceType!) && ssDeparted;
-  return isDone ? CargoOfTrip.Loaded : CargoOfTrip.Current;
+  return isDone ? Mode.SSList : Mode.CurrentList;
 }
