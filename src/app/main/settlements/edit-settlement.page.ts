@@ -58,12 +58,15 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
   protected readonly store = (entered: Partial<EditSettlementDto>) =>
     this.settlementServiceProxy.createOrUpdateSettlement(entered);
 
-  protected override async prepare({ billId, receivableAmount = 0 }: EditSettlementDto): Promise<void> {
+  protected override prepare({ billId, receivableAmount = 0 }: EditSettlementDto): void {
     const form = this.kivDynamicForm;
     form.mark(() => Object.assign({}, this.invoiceMarks(), ...sides.map((side) => this.amountMarks(side))));
     form.valueChanges('isInvoiced', (isInvoiced) => this.startInvoice(!!isInvoiced), 0);
+    // The settlement can be worked on while this comes, and without it.
     if (billId && receivableAmount > 0)
-      this.receiptInfo.set(await firstValueFrom(this.billServiceProxy.getReceiptInformation(billId)));
+      void firstValueFrom(this.billServiceProxy.getReceiptInformation(billId)).then((info) =>
+        this.receiptInfo.set(info),
+      );
   }
 
   /** The amounts travel back with the notes and the invoice. */
