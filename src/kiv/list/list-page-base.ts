@@ -36,7 +36,7 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   }
   /** The screen on which a record is entered or opened: it takes a `recordId`. */
   readonly form?: Load;
-  /** The rights' common beginning, such as "Pages.Tenant.Trucks". */
+  /** The rights' common beginning, such as "Pages.Tenant.Trucks". A list without them has no "new". */
   readonly rights: string = '';
 
   /** The check and the approvals on the cards. */

@@ -45,11 +45,6 @@ export class OutsourcingBillListPage extends KivListPageBase<
     this.kivListManger.key = ({ bill, outsourcingBill }) => `${bill?.id}-${outsourcingBill?.id ?? ''}`;
   }
 
-  /** An outsourcing bill is made from a bill of the list. */
-  override get canAdd(): boolean {
-    return false;
-  }
-
   protected override conditions(): Partial<GetOutsourcingBillAndBillsInput> {
     const { outsourcingBill } = this.query;
     const period = periodOf(outsourcingBill!, 'operationTime', this.tenantSettings.querySpan);
