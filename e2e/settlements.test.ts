@@ -126,6 +126,16 @@ test('a saved invoice stands on the card, also when an older answer comes after 
   await expect(card).toContainText('已开票');
 });
 
+test('a settlement can be worked on although the receipts of its bill can’t be read', async ({ clerk, page }) => {
+  await clerk.refuse('Bill/GetReceiptInformation', '服务器忙');
+  await clerk.open('/app/main/settlement-bills');
+  const { card } = await unpaid(clerk);
+  await card.getByText('发货方').click();
+  await expect(clerk.dialog('服务器忙')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(page.locator('app-edit-settlement').getByRole('button', { name: '保存' })).toBeVisible();
+});
+
 test('an invoice that is being entered stays while money is recorded', async ({ clerk, page }) => {
   const saved = clerk.watch('Settlement/CreateOrUpdateSettlement');
   await clerk.open('/app/main/settlement-bills');
