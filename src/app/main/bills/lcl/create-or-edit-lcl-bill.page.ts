@@ -27,7 +27,6 @@ import { getTitle, LclBillCargoesComponent } from './lcl-bill-cargoes.component'
 import { LCLBillEdit, stationSides, withFixedItems } from './lcl-bill.definition';
 import { paymentOf } from './payment';
 import { PrintLabelButtonComponent } from './print-label-button.component';
-import { RelatedSettlementsButtonComponent } from './related-settlements-button.component';
 
 type Bill = CreateOrUpdateBillDto;
 
@@ -41,16 +40,17 @@ type Bill = CreateOrUpdateBillDto;
     KivNamedTemplateDirective,
     LclBillCargoesComponent,
     PrintLabelButtonComponent,
-    RelatedSettlementsButtonComponent,
   ],
   providers: [KivAgGridService, KivDynamicForm],
   template: `
     <kiv-form-frame heading="LCLBill" [page]="this">
-      @if (isOpen() && isGranted('Pages.Tenant.Settlements') && recordId(); as id) {
-        <app-related-settlements-button slot="end" [billId]="id" [billNumber]="kivDynamicForm.entries.billNumber" />
-      }
       @if (isOpen() && recordId(); as id) {
         <ng-container slot="end">
+          @if (isGranted('Pages.Tenant.Settlements')) {
+            <ion-button [attr.aria-label]="'RelatedSettlements' | localize" (click)="showSettlements(id)">
+              <ion-icon slot="icon-only" name="wallet-outline" aria-hidden="true" />
+            </ion-button>
+          }
           <ion-button aria-label="货物位置" (click)="showPositions(id)">
             <ion-icon slot="icon-only" name="location-outline" aria-hidden="true" />
           </ion-button>
@@ -91,7 +91,7 @@ type Bill = CreateOrUpdateBillDto;
 })
 export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly billService = inject(BillServiceProxy);
+  private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly autoNumber = inject(KivAutoNumber);
   private readonly kivAgGrid = inject(KivAgGridService);
   private readonly columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
@@ -133,6 +133,17 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   protected readonly isChanged = (): boolean => this.hasChanges();
 
+  /** What the bill brings in and costs. */
+  @preventRepeatedTaps()
+  async showSettlements(billId: Id): Promise<void> {
+    const screen = import('../../settlements/settlement-list.page').then((m) => m.SettlementListPage);
+    await this.modal.open(screen, {
+      getSettlementsInput: { billId },
+      title: this.l('RelatedSettlements'),
+      billNumber: this.kivDynamicForm.entries.billNumber,
+    });
+  }
+
   /** Where the bill's cargo has been. */
   @preventRepeatedTaps()
   async showPositions(billId: Id): Promise<void> {
@@ -142,7 +153,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   /** Names that only the server writes come along for their rows; they are not sent back. */
   protected read(id: Id) {
-    return this.billService.getLCLBillForEdit(id).pipe(
+    return this.billServiceProxy.getLCLBillForEdit(id).pipe(
       map((stored) => {
         if (!stored?.bill?.id) return null;
         this.cargoes.load(stored.cargoList?.map((cargo) => new CreateOrUpdateCargoDto(cargo)));
@@ -202,7 +213,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   protected store(entered: Partial<Bill>) {
     const bill = new CreateOrUpdateBillDto(withoutNone(entered, stationSides));
     const input = new CreateOrUpdateLCLBillDto({ bill, cargoList: this.cargoes.toRecords() });
-    return this.billService.createOrUpdateLCLBill(input);
+    return this.billServiceProxy.createOrUpdateLCLBill(input);
   }
 
   protected override hasChanges(): boolean {
