@@ -1,11 +1,12 @@
-function amountOf(value: unknown): number {
+/** What is no number counts 0. */
+export function amountOf(value: unknown): number {
   const amount = Number(value);
   return Number.isFinite(amount) ? amount : 0;
 }
 
 const decimalsOf = (amount: number): number => String(amount).split('.')[1]?.length ?? 0;
 
-/** Adds up as on paper: 0.1 and 0.2 make 0.3. What is no number counts 0. */
+/** Adds up as on paper: 0.1 and 0.2 make 0.3. */
 export function sum(values: readonly unknown[]): number {
   const amounts = values.map(amountOf);
   const total = amounts.reduce((part, amount) => part + amount, 0);

@@ -1,19 +1,15 @@
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { round } from '@kiv/format/round';
+import { sum } from '@kiv/format/sum';
 
 type Localize = (key: string) => string;
-type Amounts = Record<string, number | undefined>;
 
 const NUMBERS = Array.from({ length: 16 }, (_, index) => index + 1);
 
 /** The sum of the bill's sixteen charges. */
-export function chargeTotal(bill: EditBillDto): number {
-  return round(
-    NUMBERS.reduce((sum, n) => sum + ((bill as unknown as Amounts)['charge' + n] ?? 0), 0),
-    3,
-  );
-}
+export const chargeTotal = (bill: EditBillDto): number =>
+  round(sum(NUMBERS.map((n) => bill[`charge${n}` as 'charge1'])), 3);
 
 export interface Calculation {
   total: number;
@@ -22,18 +18,23 @@ export interface Calculation {
 }
 
 /** What the offer's unit prices give for the bill: its fees or its costs. */
-export function calculate(kind: 'fee' | 'cost', offer: EditOfferDto, bill: EditBillDto, l: Localize): Calculation {
-  const prices = offer as unknown as Amounts;
+export function calculate(
+  kind: 'fee' | 'cost',
+  offer: EditOfferDto,
+  bill: Partial<EditBillDto>,
+  l: Localize,
+): Calculation {
+  const priceOf = (n: number) => offer[`${kind}${n}UnitPrice` as 'fee1UnitPrice'];
   const amount = bill.chargeAmount ?? 0;
   const name = kind === 'fee' ? 'Fee' : 'Cost';
   const product = (price: number | undefined): number => round((price ?? 0) * amount, 3);
   const line = (price: number | undefined, amountKey: string, priceKey: string): string =>
     `${l('Offer')}${l(amountKey)}=${l(priceKey)}×${l('ChargeAmount')}=${price}×${amount}=${product(price)}`;
 
-  const lines = NUMBERS.filter((n) => product(prices[`${kind}${n}UnitPrice`]) > 0).map((n) =>
-    line(prices[`${kind}${n}UnitPrice`], `Bill${name}${n}`, `Offer${name}${n}UnitPrice`),
+  const lines = NUMBERS.filter((n) => product(priceOf(n)) > 0).map((n) =>
+    line(priceOf(n), `Bill${name}${n}`, `Offer${name}${n}UnitPrice`),
   );
-  const price = prices[`${kind}AmountUnitPrice`];
+  const price = offer[`${kind}AmountUnitPrice`];
   const total = product(price);
   if (total > 0) lines.push(line(price, `Bill${name}Amount`, `Offer${name}AmountUnitPrice`));
   return { total, lines };

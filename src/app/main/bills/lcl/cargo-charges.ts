@@ -1,6 +1,6 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
 import { round } from '@kiv/format/round';
-import { sum } from '@kiv/format/sum';
+import { amountOf, sum } from '@kiv/format/sum';
 
 /** A cargo line's values by their fields. Figures may come as texts. */
 export type CargoValues = Readonly<Record<string, unknown>>;
@@ -17,11 +17,6 @@ const FEES = Array.from({ length: 16 }, (_, index) => `fee${index + 1}`);
 const PRICES = FEES.map((fee) => fee + 'UnitPrice');
 const priceOf = (fee: string): string => fee + 'UnitPrice';
 const MEASURES = ['numberOfPackage', 'grossWeight', 'volume', 'chargeUnit'];
-
-export function amountOf(value: unknown): number {
-  const amount = Number(value);
-  return Number.isFinite(amount) ? amount : 0;
-}
 
 /** Keeps a line's charge amount, fees, unit prices and totals in step. What was entered last leads. */
 export class CargoCharges {
