@@ -19,8 +19,8 @@ import { billLadder, isLockedBill } from './bill-ladder';
   template: `<kiv-detail-frame [heading]="'承运 ' + (record()?.billNumber ?? '')" [page]="this" />`,
 })
 export class BillDetailPage extends KivDetailPageBase<EditBillDto, BillListDto> {
-  private readonly billService = inject(BillServiceProxy);
-  private readonly offerService = inject(OfferServiceProxy);
+  private readonly billServiceProxy = inject(BillServiceProxy);
+  private readonly offerServiceProxy = inject(OfferServiceProxy);
   private readonly percent = inject(KivPercentPipe);
   private readonly offer = signal<EditOfferDto | undefined>(undefined);
 
@@ -43,14 +43,14 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto, BillListDto> 
   protected read(id: Id) {
     const withOffer = (bill: EditBillDto): Observable<EditBillDto> => {
       const offer: Observable<EditOfferDto | undefined> = bill?.offerId
-        ? this.offerService.getOfferForEdit(bill.offerId)
+        ? this.offerServiceProxy.getOfferForEdit(bill.offerId)
         : of(undefined);
       return offer.pipe(
         tap((found) => this.offer.set(found)),
         map(() => bill),
       );
     };
-    return this.billService.getBillForEdit(id).pipe(switchMap(withOffer));
+    return this.billServiceProxy.getBillForEdit(id).pipe(switchMap(withOffer));
   }
 
   protected describe(bill: EditBillDto) {

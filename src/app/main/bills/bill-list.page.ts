@@ -39,20 +39,20 @@ const forms: Record<'CreateLCLBill' | 'CreateBill', Load> = {
   `,
 })
 export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
-  private readonly billService = inject(BillServiceProxy);
+  private readonly billServiceProxy = inject(BillServiceProxy);
   override readonly ladder = billLadder<BillListDto>();
   private readonly warnings = new KivWarnings<BillListDto>({
     type: 'billWarningType',
     right: (bill, action) => `Pages.Tenant.Bills.${action}Warning${bill.billWarningLevel}`,
     subject: (bill) => bill.billNumber,
-    service: this.billService,
+    service: this.billServiceProxy,
   });
 
   readonly query = new GetBillsInput();
   override readonly rights = 'Pages.Tenant.Bills';
   override readonly drawer = () => import('./bill-query.page').then((m) => m.BillQueryPage);
   override readonly form = () => import('./bill-detail.page').then((m) => m.BillDetailPage);
-  readonly ask = (input: GetBillsInput) => this.billService.getBills(input);
+  readonly ask = (input: GetBillsInput) => this.billServiceProxy.getBills(input);
 
   /** What the user may enter: bills with cargo lines, and plain ones where they need no offer first. */
   private readonly mayCreate = (['CreateLCLBill', 'CreateBill'] as const).filter(

@@ -42,10 +42,10 @@ type Trip = EditTransportationDto;
   `,
 })
 export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, TransportationListDto> {
-  private readonly transportationService = inject(TransportationServiceProxy);
-  private readonly billService = inject(BillServiceProxy);
-  private readonly yunManManService = inject(YunManManServiceProxy);
-  private readonly settlementService = inject(SettlementServiceProxy);
+  private readonly transportationServiceProxy = inject(TransportationServiceProxy);
+  private readonly billServiceProxy = inject(BillServiceProxy);
+  private readonly yunManManServiceProxy = inject(YunManManServiceProxy);
+  private readonly settlementServiceProxy = inject(SettlementServiceProxy);
   private readonly autoNumber = inject(KivAutoNumber);
 
   /** What a new trip is for. */
@@ -61,7 +61,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   private readonly hasFixedCosts = signal(false);
   private readonly costSettlements = signal<readonly SettlementListDto[]>([]);
 
-  protected readonly read = (id: Id) => this.transportationService.getTransportationForEdit(id);
+  protected readonly read = (id: Id) => this.transportationServiceProxy.getTransportationForEdit(id);
 
   protected async create(): Promise<Trip> {
     return new EditTransportationDto({
@@ -85,7 +85,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   protected override async prepare(trip: Trip): Promise<void> {
     const form = this.kivDynamicForm;
     if (trip.billId && this.tenantSettings.isOn('CheckedBillIsReadOnly')) {
-      const bill = await firstValueFrom(this.billService.getBillForEdit(trip.billId));
+      const bill = await firstValueFrom(this.billServiceProxy.getBillForEdit(trip.billId));
       this.hasFixedCosts.set(!!bill?.isChecked);
     }
     this.costSettlements.set(trip.settlements ?? []);
@@ -133,7 +133,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   async copyYmmOrder(): Promise<void> {
     const { externalNumber, transportationType } = this.kivDynamicForm.entries;
     const order = await this.loading.during('正在加载', () =>
-      firstValueFrom(this.yunManManService.getOrderDetailByOrderId(externalNumber)),
+      firstValueFrom(this.yunManManServiceProxy.getOrderDetailByOrderId(externalNumber)),
     );
     if (order) this.kivDynamicForm.form.enter(tripOf(order, transportationType, !this.hasFixedCosts()));
   }
@@ -150,7 +150,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     const screen = import('../settlements/edit-settlement.page').then((m) => m.EditSettlementPage);
     await this.modal.open(screen, { recordId: id }, async (result?: KivSaved<SettlementListDto>) => {
       if (!result) return;
-      const settlement = result.saved ?? (await firstValueFrom(this.settlementService.getSettlementForList(id)));
+      const settlement = result.saved ?? (await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id)));
       if (settlement) this.costSettlements.update((all) => all.map((one) => (one.id === id ? settlement : one)));
     });
   }
@@ -171,6 +171,6 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   }
 
   protected store(trip: Partial<Trip>) {
-    return this.transportationService.createOrUpdateTransportation(withRealStations(trip));
+    return this.transportationServiceProxy.createOrUpdateTransportation(withRealStations(trip));
   }
 }

@@ -40,8 +40,8 @@ import { BillEdit } from './bill-edit.definition';
   `,
 })
 export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListDto> {
-  private readonly billService = inject(BillServiceProxy);
-  private readonly offerService = inject(OfferServiceProxy);
+  private readonly billServiceProxy = inject(BillServiceProxy);
+  private readonly offerServiceProxy = inject(OfferServiceProxy);
 
   protected readonly definition = BillEdit;
   protected readonly rights = 'Pages.Tenant.Bills';
@@ -50,14 +50,14 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
   protected readonly offer = signal<EditOfferDto | undefined>(undefined);
 
   protected read(id: Id) {
-    return this.billService.getBillForEdit(id);
+    return this.billServiceProxy.getBillForEdit(id);
   }
   protected create(): EditBillDto {
     return new EditBillDto({ branchId: this.kivBranch.current?.id, operationTime: now() });
   }
   /** Fields without a row go back as they came. */
   protected store(bill: Partial<EditBillDto>) {
-    return this.billService.createOrUpdateBill(new CreateOrUpdateBillDto(bill));
+    return this.billServiceProxy.createOrUpdateBill(new CreateOrUpdateBillDto(bill));
   }
 
   protected override isLocked(bill: Partial<EditBillDto>): boolean {
@@ -75,13 +75,12 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
     }));
     // The bill can be worked on while its offer comes, and without it.
     if (bill.offerId)
-      void firstValueFrom(this.offerService.getOfferForEdit(bill.offerId)).then((offer) => this.offer.set(offer));
+      void firstValueFrom(this.offerServiceProxy.getOfferForEdit(bill.offerId)).then((offer) => this.offer.set(offer));
   }
 
   /** How the offer's unit prices make the fees or the costs of what is entered now. */
   protected calculation(kind: 'fee' | 'cost'): string {
     const offer = this.offer();
-    const bill = this.kivDynamicForm.entries as EditBillDto;
-    return offer ? calculate(kind, offer, bill, (key) => this.l(key)).lines.join('\n') : '';
+    return offer ? calculate(kind, offer, this.kivDynamicForm.entries, (key) => this.l(key)).lines.join('\n') : '';
   }
 }

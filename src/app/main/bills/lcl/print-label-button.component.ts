@@ -24,7 +24,7 @@ export class PrintLabelButtonComponent {
   readonly billNumber = input<string>();
   readonly hasChanges = input.required<() => boolean>();
 
-  private readonly billService = inject(BillServiceProxy);
+  private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly alert = inject(KivAlertService);
   private readonly loading = inject(KivLoadingService);
   private readonly injector = inject(Injector);
@@ -46,7 +46,7 @@ export class PrintLabelButtonComponent {
       skipCount: 0,
       maxResultCount: 10,
     });
-    const page = await firstValueFrom(this.billService.getBills(query));
+    const page = await firstValueFrom(this.billServiceProxy.getBills(query));
     return page?.items?.find((bill) => bill.id === this.billId());
   }
 }
