@@ -11,9 +11,7 @@ test('a changed reply is stored, and the customer is reminded if the clerk wants
   await clerk.open('/app/main/appointment-orders');
   await expect(rows(clerk).first()).toBeVisible();
   await clerk.openMenu();
-  await page.getByRole('button', { name: '网点' }).click();
-  await page.getByRole('radio', { name: '成都双流网点' }).click();
-  await clerk.answer('确定');
+  await clerk.choose('网点', '成都双流网点');
   await page.locator('ion-menu').getByText('预约单', { exact: true }).click();
   await rows(clerk).first().click();
   await expect(detail(clerk)).toContainText('网上下单');

@@ -28,9 +28,7 @@ async function fillRequired(clerk: Clerk): Promise<void> {
     目的地: '武汉市',
   };
   for (const [label, text] of Object.entries(texts)) await row(clerk, label).fill(text);
-  await clerk.page.getByRole('button', { name: '运输方式' }).click();
-  await clerk.page.getByRole('radio', { name: '铁路' }).click();
-  await clerk.answer('确定');
+  await clerk.choose('运输方式', '铁路');
 }
 
 test('two taps make one bill, which tells its number and stands in the list', async ({ clerk, page }) => {

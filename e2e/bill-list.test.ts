@@ -16,15 +16,13 @@ test('further pages follow while scrolling, each bill once, and none is skipped'
   expect(new Set(numbers).size).toBe(numbers.length);
 });
 
-test('another branch shows its own bills at once, from the first one', async ({ clerk, page }) => {
+test('another branch shows its own bills at once, from the first one', async ({ clerk }) => {
   const queries = clerk.watch('Bill/GetBills');
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
   await clerk.scrollToEnd();
   await clerk.openMenu();
-  await page.getByRole('button', { name: '网点' }).click();
-  await page.getByRole('radio', { name: '成都双流网点' }).click();
-  await clerk.answer('确定');
+  await clerk.choose('网点', '成都双流网点');
   await expect.poll(() => queries.at(-1)).toMatchObject({ branchId: 3, esQuery: true, skipCount: 0 });
   await expect(clerk.bills.first()).toBeInViewport();
 });
@@ -37,10 +35,8 @@ test('after a failed change of the branch no other one’s bills are left, and t
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
   await clerk.openMenu();
-  await page.getByRole('button', { name: '网点' }).click();
-  await page.getByRole('radio', { name: '成都双流网点' }).click();
   await clerk.refuse('Bill/GetBills', '查询失败');
-  await clerk.answer('确定');
+  await clerk.choose('网点', '成都双流网点');
   await expect(clerk.dialog('查询失败')).toBeVisible();
   await clerk.answer('确定');
   await clerk.restore('Bill/GetBills');

@@ -8,13 +8,6 @@ const tile = ({ page }: Clerk, name: string): Locator =>
 /** The last of the tiles has its figures: eleven answers, one after the other. */
 const complete = (clerk: Clerk) => expect(tile(clerk, '到站代理')).toContainText(/票数: \d/, { timeout: 20_000 });
 
-async function changeBranch(clerk: Clerk, name: string): Promise<void> {
-  const { page } = clerk;
-  await clerk.openMenu();
-  await page.getByRole('button', { name: '网点' }).click();
-  await page.getByRole('radio', { name }).click();
-  await clerk.answer('确定');
-}
 async function choose(page: Page, ...taps: string[]): Promise<void> {
   await page.getByRole('button', { name: '查询' }).click();
   for (const name of taps) await page.getByRole('button', { name }).click();
@@ -33,7 +26,8 @@ test('after a failure each tile tells whether its figures are those of the new b
   expect(trips.map((trip) => trip['transportationServiceType'])).toEqual([1, 2, 3, 4]);
 
   await clerk.refuse('GetIncomeSummary', '收入统计暂不可用');
-  await changeBranch(clerk, '成都双流网点');
+  await clerk.openMenu();
+  await clerk.choose('网点', '成都双流网点');
   await expect(clerk.dialog('收入统计暂不可用')).toBeVisible();
   await clerk.answer('确定');
   await expect(tile(clerk, '短驳')).toContainText('数量: 0 车');
@@ -61,12 +55,11 @@ test('a late answer for the former branch is dropped', async ({ clerk, page }) =
       .fulfill({ json: { __abp: true, success: true, result: { count: isLate ? 222 : 333 } } })
       .catch(() => undefined);
   });
-  await changeBranch(clerk, '广州白云网点');
+  await clerk.openMenu();
+  await clerk.choose('网点', '广州白云网点');
   await expect(tile(clerk, '收入')).toContainText(/数量: \d/);
   await expect(tile(clerk, '支出')).toContainText('数量: …');
-  await page.getByRole('button', { name: '网点' }).click();
-  await page.getByRole('radio', { name: '成都双流网点' }).click();
-  await clerk.answer('确定');
+  await clerk.choose('网点', '成都双流网点');
   await expect(tile(clerk, '支出')).toContainText('数量: 333 笔');
   release();
   await complete(clerk);

@@ -61,7 +61,6 @@ test('a bill that was handed on can’t be handed on again while the new list do
 
 test('a stored outsourcing bill takes over the changed receivable, and its costs must make up its fees', async ({
   clerk,
-  page,
 }) => {
   await openList(clerk);
   const card = cards(clerk).filter({ hasText: '应收 45.5 元' }).first();
@@ -70,9 +69,7 @@ test('a stored outsourcing bill takes over the changed receivable, and its costs
   await expect(clerk.dialog(/^警告应收金额已从45.5改变为\d+，请及时保存。/)).toBeVisible();
   await clerk.answer('确定');
 
-  await form(clerk).getByRole('button', { name: '外包付款方式' }).click();
-  await page.getByRole('radio', { name: '多种付款' }).click();
-  await clerk.answer('确定');
+  await clerk.choose('外包付款方式', '多种付款');
   await form(clerk).getByLabel('外包运费').fill('100.5');
   await form(clerk).getByLabel('现付外包费').fill('100');
   await save(clerk);

@@ -1,15 +1,9 @@
-import type { Locator, Page } from '@playwright/test';
-import { expect, test, type Clerk } from './support';
+import type { Page } from '@playwright/test';
+import { expect, test } from './support';
 
 const rows = (page: Page) => page.locator('app-position-cargo-bill-list kiv-list-row');
 const drawer = (page: Page) => page.locator('app-position-cargo-bill-query');
 const positions = (page: Page) => page.locator('app-object-position');
-
-async function choose(clerk: Clerk, screen: Locator, title: string, option: string): Promise<void> {
-  await screen.getByRole('button', { name: title }).click();
-  await clerk.page.getByRole('radio', { name: option, exact: true }).click();
-  await clerk.answer('确定');
-}
 
 async function search(page: Page): Promise<void> {
   await drawer(page).getByRole('button', { name: '确定' }).click();
@@ -45,20 +39,20 @@ test('the current stock is that of the moment, also on the next day; a time in t
   });
 
   await openDrawer();
-  await choose(clerk, drawer(page), '显示方式', '历史清单');
+  await clerk.choose('显示方式', '历史清单');
   await expect(drawer(page).getByRole('button', { name: '入库时间' })).toHaveCount(0);
-  await choose(clerk, drawer(page), '到站', '成都双流网点');
+  await clerk.choose('到站', '成都双流网点');
   await search(page);
   await page.clock.setFixedTime(hoursLater(30));
   await openDrawer();
-  await choose(clerk, drawer(page), '到站', '全部');
+  await clerk.choose('到站', '全部');
   await search(page);
   await expect.poll(() => reportTimes().slice(3)).toEqual([hoursLater(25), hoursLater(25)]);
   expect(sent.slice(3).map(({ bill }) => bill)).toEqual([{ endStationId: 3 }, {}]);
   await openDrawer();
   await drawer(page).getByRole('button', { name: '重置' }).click();
   await expect(drawer(page).getByRole('button', { name: '显示方式' })).toContainText('当前清单');
-  await choose(clerk, drawer(page), '显示方式', '历史清单');
+  await clerk.choose('显示方式', '历史清单');
   await expect(drawer(page).getByRole('button', { name: '统计时间' })).toContainText(/\d\d:\d\d/);
 });
 
@@ -96,7 +90,7 @@ test('a cargo line is followed from place to place, and never under the places o
   await expect(places.filter({ hasText: '上海青浦网点 发站库存' })).toContainText('件数:8件');
 
   await clerk.refuse('ObjectPosition/GetAllObjectPositions', '服务器忙');
-  await choose(clerk, positions(page), '货物', '配套线缆');
+  await clerk.choose(/^货物 /, '配套线缆');
   await expect(clerk.dialog('服务器忙')).toBeVisible();
   await clerk.answer('确定');
   await expect(places).toHaveCount(0);

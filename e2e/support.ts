@@ -91,7 +91,7 @@ export class Clerk {
     await this.page.locator('ion-alert').last().getByRole('button', { name: button, exact: true }).click();
     await this.page.waitForFunction((element) => !element?.isConnected, alert);
   }
-  /** Picks an option of a form's row. */
+  /** Picks an option of a form's row, or the branch in the menu. */
   async choose(title: string | RegExp, option: string): Promise<void> {
     await this.page.getByRole('button', { name: title }).click();
     await this.page.getByRole('radio', { name: option, exact: true }).click();
