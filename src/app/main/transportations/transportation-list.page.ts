@@ -50,7 +50,7 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
   override readonly rights = 'Pages.Tenant.Transportations';
   override readonly drawer = () => import('./transportation-query.page').then((m) => m.TransportationQueryPage);
   override readonly form = () =>
-    import('./create-or-edit-transportation.page').then((m) => m.CreateOrEditTransportationPage);
+    import('./form/create-or-edit-transportation.page').then((m) => m.CreateOrEditTransportationPage);
   readonly ask = (input: GetTransportationsInput) => this.transportationServiceProxy.getTransportations(input);
 
   constructor() {

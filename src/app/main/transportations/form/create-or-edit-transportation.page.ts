@@ -21,10 +21,10 @@ import { isCircle } from '@kiv/form/stations';
 import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
-import { costField, costNumbers, costTotal, lackingAtCosts, noCosts, shownCosts } from './costs';
-import { isOrderNumber, tripOf } from './form/freight-order';
-import { TransportationEdit } from './form/transportation-edit.definition';
-import { firstStations, linkStations, withRealStations } from './form/trip-stations';
+import { costField, costNumbers, costTotal, lackingAtCosts, noCosts, shownCosts } from '../costs';
+import { isOrderNumber, tripOf } from './freight-order';
+import { TransportationEdit } from './transportation-edit.definition';
+import { firstStations, linkStations, withRealStations } from './trip-stations';
 
 type Trip = EditTransportationDto;
 
@@ -147,7 +147,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   @preventRepeatedTaps()
   async editCostSettlement(cost: number): Promise<void> {
     const { id } = this.settlementOf(cost)!;
-    const screen = import('../settlements/edit-settlement.page').then((m) => m.EditSettlementPage);
+    const screen = import('../../settlements/edit-settlement.page').then((m) => m.EditSettlementPage);
     await this.modal.open(screen, { recordId: id }, async (result?: KivSaved<SettlementListDto>) => {
       if (!result) return;
       const settlement = result.saved ?? (await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id)));
