@@ -4,6 +4,7 @@ import { TtsSettingsDto } from '@api/app-services/speech-records';
 import { SpeechServiceProxy } from '@api/app-services/speech-service';
 import { pageControls } from '@kiv/controls/page';
 import { KivSpeechService } from '@kiv/device/sound/speech.service';
+import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -24,7 +25,7 @@ const sliders = [
 /** Whether notifications are spoken, and how. */
 @Component({
   selector: 'app-tts-settings',
-  imports: [pageControls, KivModalHeaderComponent],
+  imports: [pageControls, KivModalHeaderComponent, KivPickRowComponent],
   template: `
     <kiv-modal-header heading="语音设置" />
     <ion-content>
@@ -42,12 +43,11 @@ const sliders = [
           />
         </label>
         <h3 class="kiv-divider">语音设置</h3>
-        <button type="button" class="kiv-input-list-item" [disabled]="!settings.playSpeech" (click)="choosePerson()">
-          <span class="kiv-input-list-item-label">播音员</span>
-          <span class="kiv-input-list-item-input kiv-input-list-item-select" [class.kiv-medium]="!person()">{{
-            person() ?? '请选择'
-          }}</span>
-        </button>
+        <kiv-pick-row
+          [item]="{ title: '播音员', show: true, disabled: !settings.playSpeech }"
+          [text]="person()"
+          (pick)="choosePerson()"
+        />
         @for (slider of sliders; track slider.field) {
           <label class="kiv-input-list-item">
             <span class="kiv-input-list-item-label">{{ slider.label }}</span>
