@@ -23,6 +23,25 @@ test('an approval in the detail shows on the card, without a new query', async (
   await expect(card.getByRole('button', { name: '未二审' })).toBeVisible();
 });
 
+test('a bill that is checked from a notification can still be saved in the form beneath', async ({ clerk, page }) => {
+  await clerk.open();
+  const card = clerk.bills.filter({ hasText: 'SH260997' });
+  await card.getByText('单号').click();
+  await page.getByRole('button', { name: '编辑' }).click();
+  const form = page.locator('app-create-or-edit-bill');
+  await form.getByLabel('发货方', { exact: true }).fill('苏州新港贸易');
+  await clerk.notify('12000', '1002');
+  const detail = page.locator('app-bill-detail').last();
+  await detail.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  await expect(detail).toContainText('已检查');
+  await expect(card).toContainText('已检查');
+  await detail.getByRole('button', { name: '返回' }).click();
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(form).toHaveCount(0);
+  await expect(card).toContainText('苏州新港贸易');
+});
+
 test('a refused approval changes nothing, and no tap in the button row opens the bill', async ({ clerk, page }) => {
   await clerk.refuse('Bill/Approve', '余额不足');
   await clerk.open();

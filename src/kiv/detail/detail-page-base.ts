@@ -40,6 +40,9 @@ export abstract class KivDetailPageBase<T extends object, Listed = unknown>
   });
 
   async ngOnInit(): Promise<void> {
+    this.ladder?.followOthers((id, change) => {
+      if (id === (this.record() as Checkable | undefined)?.id) void this.stepTaken(change);
+    });
     await this.opening(() => this.load());
   }
 

@@ -87,6 +87,9 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   }
 
   async ngOnInit(): Promise<void> {
+    this.ladder?.followOthers((id, change) => {
+      if (id === (this.kivDynamicForm.stored as Checkable).id) void this.stepTaken(change);
+    });
     await this.opening(async () => {
       const record = await this.kivDynamicForm.init(this.definition, this.load());
       if (this.recordId() === undefined) this.kivDynamicForm.mark(() => unstored);

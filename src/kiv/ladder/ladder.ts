@@ -1,5 +1,6 @@
-import { inject } from '@angular/core';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { firstValueFrom, Subject, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/messages/alert';
@@ -67,6 +68,9 @@ export interface LadderChange<A> {
   answer: A | null;
 }
 
+/** The steps that are taken on any screen and answered with the record. */
+const steps = new Subject<{ by: unknown; entity: string; id?: Id; change: LadderChange<never> }>();
+
 const success = {
   Check: 'SuccessfullyChecked',
   Uncheck: 'SuccessfullyUnchecked',
@@ -85,6 +89,7 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
   private readonly toast = inject(KivToastService);
   private readonly localization = inject(AppLocalizationService);
   private readonly permission = inject(PermissionCheckerService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly mustBeChecked: boolean;
   /** The last step that was taken on each record. */
   private readonly taken = new Map<string, Promise<unknown>>();
@@ -114,9 +119,23 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
     await this.taken.get(String(id));
   }
 
+  /**
+   * Follows the steps that other screens take on the same kind of record: a notification opens a record over its own list
+   * or form, whose next save would be refused as outdated.
+   */
+  followOthers(follow: (id: Id | undefined, change: LadderChange<A>) => unknown): void {
+    steps.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(({ by, entity, id, change }) => {
+      if (by !== this && entity === this.kind.entity) follow(id, change);
+    });
+  }
+
   /** Takes the step, or takes it back when it is done. Nobody has to follow when the user declines. */
   take(record: T, level: Level, follow: (change: LadderChange<A>) => unknown): Promise<unknown> {
-    const step = this.step(record, level).then((change) => change && follow(change));
+    const step = this.step(record, level).then((change) => {
+      if (change?.fields)
+        steps.next({ by: this, entity: this.kind.entity, id: record.id, change: change as LadderChange<never> });
+      return change && follow(change);
+    });
     this.taken.set(String(record.id), Promise.allSettled([this.settled(record.id), step]));
     return step;
   }

@@ -1,7 +1,7 @@
 import { Directive, inject, type OnInit, type Type } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { Id, RecordMethods } from '@api/core/record';
-import type { Checkable, LadderChange } from '@kiv/ladder/ladder';
+import type { Checkable, KivLadder, LadderChange } from '@kiv/ladder/ladder';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -40,7 +40,7 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   readonly rights: string = '';
 
   /** The check and the approvals on the cards. */
-  readonly ladder?: { settled(id: Id): Promise<void> };
+  readonly ladder?: Pick<KivLadder<Checkable>, 'followOthers' | 'settled'>;
 
   abstract ask(input: Q): Observable<Page<T> | null>;
 
@@ -83,6 +83,10 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
         branchId: this.kivBranch.current?.id,
       }),
     );
+    this.ladder?.followOthers((id, change) => {
+      const row = this.kivListManger.items().find((item) => this.kivListManger.key(item) === id);
+      if (row) this.stepTaken(row, change);
+    });
     let branchId: Id | undefined;
     const begin = (): void => {
       // After a failure the rows of the last branch would pass for this one's.

@@ -20,6 +20,7 @@ import { firstStation, isCircle, linkStation, stationOptions, withoutNone } from
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
+import { billLadder } from '../bill-ladder';
 import { CargoCharges } from './cargo-charges';
 import { cargoRows, RelatedCargoes } from './cargo-columns';
 import { CargoList } from './cargo-list';
@@ -102,6 +103,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   protected readonly definition = LCLBillEdit;
   protected readonly rights = 'Pages.Tenant.Bills';
   protected override readonly numberField = 'billNumber';
+  override readonly ladder = billLadder<Bill>();
 
   readonly cargoes = new CargoList(
     new CargoCharges({
