@@ -116,6 +116,23 @@ test('a network that goes right after the first bills costs neither menu nor fur
   await expect.poll(() => clerk.bills.count()).toBeGreaterThan(17);
 });
 
+test('a tap on the menu counts, however long its code takes', async ({ clerk, page }) => {
+  let release = (): void => undefined;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/chunk-*.js', async (route) => {
+    if (await clerk.bills.count()) await released;
+    await route.continue();
+  });
+  await clerk.open();
+  await expect(clerk.bills).toHaveCount(17);
+  await page.getByRole('button', { name: '菜单' }).click();
+  await expect(page.locator('.busy-veil')).toBeVisible();
+  await page.waitForTimeout(6000);
+  release();
+  await expect(page.locator('ion-menu')).toHaveClass(/show-menu/);
+  await expect(page.locator('.busy-veil')).toHaveCount(0);
+});
+
 test('branches that were missing at the start can be chosen later', async ({ clerk, page }) => {
   await clerk.refuse('Branch/GetAllBranches', '服务器忙');
   await clerk.open();

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
+import { veilDuring } from '@platform/framework/busy';
 
 /** Opens the side menu. Where the menu stands beside the page it hides. */
 @Component({
@@ -15,8 +16,12 @@ export class KivMenuButtonComponent {
 
   /** The menu loads after the first screen: a tap that comes earlier waits for it. */
   async open(): Promise<void> {
-    for (let tries = 0; tries < 100 && !(await this.menu.get()); tries++)
-      await new Promise((resolve) => setTimeout(resolve, 50));
+    await veilDuring(this.arrival());
     await this.menu.open();
+  }
+
+  private async arrival(): Promise<void> {
+    for (let tries = 0; tries < 300 && !(await this.menu.get()); tries++)
+      await new Promise((resolve) => setTimeout(resolve, 50));
   }
 }

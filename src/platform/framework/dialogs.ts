@@ -1,6 +1,7 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertOptions, ToastOptions } from '@ionic/angular';
 import { loadLater } from '../load-later';
+import { veilDuring } from './busy';
 
 type DialogColor = 'primary' | 'success' | 'warning' | 'danger';
 
@@ -48,7 +49,7 @@ export class MessageService {
   /** Resolves once the dialog is shown. */
   async presentAlert(options: AlertOptions): Promise<HTMLIonAlertElement> {
     const message = typeof options.message === 'string' ? dialogText(options.message) : options.message;
-    const { AlertController } = await import('@ionic/angular/alert-controller');
+    const { AlertController } = await veilDuring(import('@ionic/angular/alert-controller'));
     const alert = await this.injector.get(AlertController).create({ ...options, message });
     await alert.present();
     return alert;
@@ -83,7 +84,7 @@ export class MessageService {
 
   /** Offers a few choices; nothing when the user takes none. */
   async choose<T>(options: { text: string; icon?: string; value: T }[]): Promise<T | undefined> {
-    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+    const { ActionSheetController } = await veilDuring(import('@ionic/angular/action-sheet-controller'));
     // What is chosen doesn't wait half a second for the sheet to leave.
     const handler = (): void => void (sheet.animated = false);
     const buttons = options.map(({ value, ...button }) => ({ ...button, data: value, handler }));
