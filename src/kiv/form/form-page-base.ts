@@ -43,7 +43,7 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   /** The record's number where the server may change it, such as "billNumber". */
   protected readonly numberField?: string;
 
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly network = inject(KivNetworkService);
   private isStored = false;
   /** The record was sent and the server didn't answer: a new one that is sent again could be there twice. */

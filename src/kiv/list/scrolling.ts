@@ -22,12 +22,11 @@ import type { KivListManger } from './list-manager';
   `,
 })
 export class KivPullToRefreshComponent {
-  readonly list = input.required<KivListManger>();
+  /** A list, or a page that can be refreshed as well. It completes the event's target. */
+  readonly source = input.required<{ refresh(event: CustomEvent): unknown }>();
 
-  protected pull(event: CustomEvent): void {
-    this.list()
-      .refresh(event)
-      .catch(() => undefined);
+  protected async pull(event: CustomEvent): Promise<void> {
+    await Promise.resolve(this.source().refresh(event)).catch(() => undefined);
   }
 }
 

@@ -1,7 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { concat, delay, finalize, type Subscription } from 'rxjs';
 import { AppLocalizePipe } from '@core/localization';
@@ -9,6 +7,7 @@ import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
 import { esQueryAt } from '@kiv/list/es-query';
+import { KivPullToRefreshComponent } from '@kiv/list/scrolling';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { boundsOf, OverviewQuery } from './overview-query';
@@ -22,10 +21,9 @@ const loadDrawer = () => Promise.all([import('@kiv/query/open-query'), import('.
   selector: 'app-business-overview',
   imports: [
     AppLocalizePipe,
-    IonRefresher,
-    IonRefresherContent,
     IonRouterLinkWithHref,
     KivMenuButtonComponent,
+    KivPullToRefreshComponent,
     pageControls,
     RouterLink,
   ],

@@ -10,5 +10,5 @@ export function anySettlement(settlementStatus: SettlementStatusEnum = 0): GetSe
 
 /** How far back the settlements of bills are looked for; a warning may be about older ones. */
 export function billSpan(settings: TenantSettings, status?: SettlementStatusEnum): Span {
-  return { months: status && settings.int('WarningQueryTimeSpan'), ...settings.querySpan };
+  return { ...settings.querySpan, months: status ? settings.int('WarningQueryTimeSpan') : undefined };
 }

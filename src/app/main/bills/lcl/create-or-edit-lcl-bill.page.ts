@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { CustomizedColumnSettingEnum } from '@api/app-services/enums';
 import type { Id } from '@api/core/record';
@@ -91,7 +91,6 @@ type Bill = CreateOrUpdateBillDto;
   `,
 })
 export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly autoNumber = inject(KivAutoNumber);
   private readonly kivAgGrid = inject(KivAgGridService);
@@ -207,7 +206,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     }
     const nameless = this.cargoes.lines().findIndex((line) => line.lacksName);
     if (nameless < 0) return true;
-    const names = this.host.querySelectorAll<HTMLElement>('[data-row="CargoName"] input');
+    const names = this.element.querySelectorAll<HTMLElement>('[data-row="CargoName"] input');
     void this.point('CargoName', `${getTitle(nameless)}：${this.l('CargoName')}是必填项！`, names[nameless]);
     return false;
   }
