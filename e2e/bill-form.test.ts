@@ -95,10 +95,9 @@ test('a bill that is checked on the form keeps its checker when it is saved', as
   await page.route('**/GetCustomizedFormSetting*', (route) =>
     route.fulfill({ json: { __abp: true, success: true, result } }),
   );
-  await clerk.change('Bill/GetBillForEdit', (bill) =>
-    Object.assign(bill, { transportationMode: 1, isChecked: false, isApproved1: false, isCompleted: false }),
-  );
-  await clerk.change('Bill/Check', (bill) => (bill['checkerUserId'] = 57));
+  await clerk.colleague('Bill/Approve?id=1000&index=1&approve=false');
+  await clerk.colleague('Bill/Uncheck?id=1000');
+  await clerk.colleagueSaves('Bill', 1000, { isCompleted: false });
   const sent = clerk.watch('Bill/CreateOrUpdateBill');
   await openStored(clerk);
 

@@ -52,6 +52,8 @@ test('the first approval locks an offer and its withdrawal opens it again, with 
   await clerk.answer('确定');
   await form(clerk).getByRole('button', { name: '批准' }).first().click();
   await clerk.answer('确定');
+  await expect(clerk.dialog('修改没有保存：业务员')).toBeVisible();
+  await clerk.answer('确定');
   await expect(save(clerk)).toHaveCount(0);
   await expect(card).toContainText('已一审');
 
@@ -78,7 +80,7 @@ test('an offer that is being checked on its card opens as it is then, and its sa
   await card.getByRole('button', { name: '未检查' }).click();
   await clerk.answer('确定');
   await card.getByText('单号').click();
-  await expect(page.locator('.kiv-loading')).toBeVisible();
+  await expect(form(clerk)).toContainText('未检查');
   check();
   await expect(form(clerk)).toContainText('已检查');
   await form(clerk).getByLabel('业务员').fill('张伟');

@@ -44,7 +44,7 @@ test('a bill is handed to a partner, after a question, and its card tells so', a
   expect(Date.now() - Date.parse(sent[0]['operationTime'])).toBeLessThan(60_000);
 });
 
-test('a bill that was handed on can’t be handed on again while the new list doesn’t come', async ({ clerk, page }) => {
+test('a bill that was handed on can’t be handed on again while the new list doesn’t come', async ({ clerk }) => {
   await openList(clerk);
   await cards(clerk).filter({ hasText: 'SH260996' }).click();
   await form(clerk).getByLabel('外包单号').fill('WB-2');
@@ -53,9 +53,10 @@ test('a bill that was handed on can’t be handed on again while the new list do
   await clerk.answer('确定');
   await expect(clerk.dialog('服务器忙')).toBeVisible();
   await clerk.answer('确定');
-  await expect(cards(clerk)).toHaveCount(0);
   await clerk.restore('OutsourcingBill/GetOutsourcingBillAndBills');
-  await page.getByRole('button', { name: '重试' }).click();
+  await cards(clerk).filter({ hasText: 'SH260996' }).click();
+  await expect(clerk.dialog('此运单已外包给“WB-2”')).toBeVisible();
+  await clerk.answer('确定');
   await expect(cards(clerk).filter({ hasText: 'SH260996' })).toContainText('成本 0 元');
 });
 

@@ -15,6 +15,8 @@ test('a checked reimbursement is locked with the amount in the books, and can st
   await form.getByRole('button', { name: '完成' }).click();
   await expect(clerk.dialog('<b>沪A</b>现付运费640元')).toBeVisible();
   await clerk.answer('确定');
+  await expect(clerk.dialog('修改没有保存：金额')).toBeVisible();
+  await clerk.answer('确定');
 
   await expect(form.getByLabel('金额')).toHaveCount(0);
   await expect(form.locator('[data-row=Amount]')).toContainText('640');

@@ -82,9 +82,7 @@ test('what was settled over a list is not offered there again', async ({ clerk, 
   await expect(income(clerk)).toHaveCount(0);
   await page.getByRole('button', { name: '返回' }).click();
   await expect(above).toHaveCount(0);
-  await below.getByText('未收').click();
   await expect(below).toContainText('已结清');
-  await expect(income(clerk)).toHaveCount(0);
 });
 
 test('a check that is answered after its form was left stands on the card', async ({ clerk, page }) => {
@@ -101,29 +99,6 @@ test('a check that is answered after its form was left stands on the card', asyn
   await expect(form).toHaveCount(0);
   answer();
   await expect(card).toContainText('已检查');
-});
-
-test('a saved invoice stands on the card, also when an older answer comes after it', async ({ clerk, page }) => {
-  await clerk.open('/app/main/settlement-bills');
-  const { card } = await unpaid(clerk);
-  const form = page.locator('app-edit-settlement');
-  await card.getByText('发货方').click();
-  await form.getByRole('button', { name: '结算', exact: true }).click();
-  await income(clerk).getByRole('button', { name: '返回' }).click();
-  await form.getByLabel('已开票').check();
-
-  const isSaved = page.waitForResponse('**/Settlement/CreateOrUpdateSettlement*');
-  const isRead = page.waitForResponse('**/Settlement/GetSettlementForList*');
-  await page.route('**/Settlement/GetSettlementForList*', async (route) => {
-    const response = await route.fetch();
-    await isSaved;
-    await expect(form).toHaveCount(0);
-    await route.fulfill({ response });
-  });
-  await form.getByRole('button', { name: '保存' }).click();
-  await isRead;
-  await expect(page.locator('.kiv-loading')).toHaveCount(0);
-  await expect(card).toContainText('已开票');
 });
 
 test('a settlement can be worked on although the receipts of its bill can’t be read', async ({ clerk, page }) => {

@@ -31,6 +31,20 @@ export class Clerk {
     await this.page.getByRole('textbox', { name: '密码' }).fill(password);
   }
 
+  /** A colleague works with the same records on another phone. */
+  async colleague(operation: string, data?: object): Promise<Envelope['result']> {
+    const headers = { Authorization: 'Bearer token-admin.' + this.name };
+    const response = await this.page.request.post(`${address}/api/services/app/${operation}`, { headers, data });
+    const { result, error } = (await response.json()) as Envelope & { error: unknown };
+    expect(error).toBeNull();
+    return result;
+  }
+  /** The colleague opens a record, changes it and saves it. */
+  async colleagueSaves(service: string, id: number, changes: object): Promise<void> {
+    const record = await this.colleague(`${service}/Get${service}ForEdit?Id=${id}`);
+    await this.colleague(`${service}/CreateOrUpdate${service}`, { ...record, ...changes });
+  }
+
   /** Changes the result of one operation on its way to the client. */
   async change(operation: string, change: (result: Envelope['result']) => void): Promise<void> {
     await this.page.route(`**/${operation}*`, async (route) => {

@@ -111,7 +111,6 @@ test('a locked bill offers no way into a form in which nothing can be changed', 
   await clerk.change('AbpUserConfiguration/GetAll', (result) => {
     result['setting'].values['TenantSettingNames.ApprovedBillIsReadOnly'] = 'true';
   });
-  await clerk.change('Bill/GetBillForEdit', (bill) => Object.assign(bill, { isApproved1: true, isApproved2: false }));
   await clerk.open();
   await clerk.bills.first().getByText('单号').click();
   const detail = page.locator('app-bill-detail');

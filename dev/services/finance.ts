@@ -1,7 +1,8 @@
+import { ObjectTypeEnum } from '../../src/shared/service-proxies/finance/enums';
 import { round, sums } from './figures';
 import { billKind } from './kinds';
 import { found, records, showing, type Kind } from './records';
-import { ladder, Refusal, type Services } from './service';
+import { find, ladder, Refusal, stamp, type Services } from './service';
 
 const named = { paymentType: 'PaymentTypeEnum', settlementType: 'SettlementTypeEnum' };
 const incomeKind: Kind = { table: 'incomes', required: ['amount'], named };
@@ -30,8 +31,12 @@ function payments(service: string, kind: Kind): Services {
   return {
     ...services,
     [save]: (call) => {
-      if (!(call.body.amount > 0)) throw new Refusal('金额必须大于 0！');
-      return services[save](call);
+      const { amount, objectType, objectId } = call.body;
+      if (!(amount > 0)) throw new Refusal('金额必须大于 0！');
+      const payment = services[save](call);
+      // What is still open of the settlement has changed with it.
+      if (objectType === ObjectTypeEnum.Settlement) stamp(find(call, 'settlements', objectId));
+      return payment;
     },
     [`${service}Statistic/Get${service}Summary`]: (call) => {
       const rows = found(call, kind, call.body);

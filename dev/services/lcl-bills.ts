@@ -1,6 +1,6 @@
 import { saveBill, shownBill } from './bills';
 import { numberedFields, quantities, sums } from './figures';
-import { find, matching, nextId, page, stamp, type Row, type Services } from './service';
+import { find, matching, nextId, page, refuseOutdated, stamp, type Row, type Services } from './service';
 
 const summed = [...quantities, 'feeAmount', ...numberedFields('fee', 16)];
 
@@ -24,6 +24,7 @@ export const lclBillServices: Services = {
   },
   'Bill/CreateOrUpdateLCLBill': (call) => {
     const { bill: input, cargoList } = call.body as { bill: Row; cargoList: Row[] };
+    for (const cargo of cargoList) if (cargo['id']) refuseOutdated(cargo, find(call, 'cargoes', cargo['id']));
     const bill = saveBill(call, { ...input, ...totals(cargoList) });
 
     const others = call.data['cargoes'].filter((cargo) => cargo['billId'] !== bill['id']);

@@ -1,6 +1,18 @@
 import { enumerations } from '../../src/shared/service-proxies/enumerations';
 import { texts } from '../texts';
-import { find, isEmpty, matching, nextId, page, Refusal, stamp, type Call, type Row, type Services } from './service';
+import {
+  find,
+  isEmpty,
+  matching,
+  nextId,
+  page,
+  Refusal,
+  refuseOutdated,
+  stamp,
+  type Call,
+  type Row,
+  type Services,
+} from './service';
 
 /** What sets a kind of record apart. */
 export interface Kind {
@@ -54,7 +66,7 @@ const timeOf = (row: Row): string => row['operationTime'] ?? row['creationTime']
 export function save(call: Call, kind: Kind, input: Row): Row {
   const rows = call.data[kind.table];
   const existing = input['id'] ? find(call, kind.table, input['id']) : undefined;
-  if (existing && input['row'] !== existing['row']) throw new Refusal('记录已被其他用户修改', '请重新打开后再修改。');
+  if (existing) refuseOutdated(input, existing);
   const missing = kind.required?.find((field) => isEmpty(input[field]));
   if (missing)
     throw new Refusal('您的请求无效！', `${texts[missing[0].toUpperCase() + missing.slice(1)] ?? missing}不能为空。`);

@@ -30,6 +30,11 @@ export function find({ data }: Pick<Call, 'data'>, table: string, id: unknown): 
 
 export const nextId = (rows: Row[]): number => rows.reduce((highest, row) => Math.max(highest, row['id']), 0) + 1;
 
+/** A save is for the record as it was read: what somebody else has stored since then isn't lost. */
+export function refuseOutdated(input: Row, existing: Row): void {
+  if (input['row'] !== existing['row']) throw new Refusal('记录已被其他用户修改', '请重新打开后再修改。');
+}
+
 /** The stamp by which a save notices that somebody else has changed the record since it was read. */
 export function stamp(row: Row): Row {
   return Object.assign(row, { row: String(Number(row['row'] ?? 0) + 1) });

@@ -18,9 +18,9 @@ import { KivDetailSectionComponent } from './detail-section.component';
     </kiv-modal-header>
     <ion-content>
       @if (page().record(); as record) {
-        @if (page().ladder) {
+        @if (page().ladder; as ladder) {
           <kiv-detail-section heading="检查&审批">
-            <kiv-ladder-rows [record]="record" [page]="page()" />
+            <kiv-ladder-rows [record]="record" [ladder]="ladder" />
           </kiv-detail-section>
         }
         @for (section of page().sections(); track $index) {
@@ -35,5 +35,5 @@ export class KivDetailFrameComponent {
   /** Localization key. */
   readonly heading = input.required<string>();
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- details of any record
-  readonly page = input.required<KivDetailPageBase<any, any>>();
+  readonly page = input.required<KivDetailPageBase<any>>();
 }

@@ -1,26 +1,24 @@
-import { computed, Directive, input, signal, type OnInit } from '@angular/core';
+import { computed, Directive, inject, input, signal, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
-import type { Checkable, KivLadder, LadderChange } from '@kiv/ladder/ladder';
+import type { Checkable, KivLadder } from '@kiv/ladder/ladder';
 import type { Load } from '@kiv/list/list-page-base';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
-import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivReading } from '@kiv/record/reading';
+import { isSameRecord, KivRecordNews } from '@kiv/record/record-news';
 import type { DetailSection } from './detail-section.component';
 
-/**
- * A screen on which one record is read. It shows itself in a `kiv-detail-frame`. `Listed` is the record as its list shows
- * it: the server's answer to a step of the ladder.
- */
+/** A screen on which one record is read. It shows itself in a `kiv-detail-frame`. */
 @Directive()
-export abstract class KivDetailPageBase<T extends object, Listed = unknown>
-  extends KivModalPageBase<KivSaved<Listed>>
-  implements OnInit
-{
+export abstract class KivDetailPageBase<T extends object> extends KivModalPageBase implements OnInit {
   readonly recordId = input.required<Id>();
   readonly record = signal<T | undefined>(undefined);
   /** The check and the approvals, shown first. */
-  readonly ladder?: KivLadder<T & Checkable, Listed & Checkable>;
+  readonly ladder?: KivLadder<T & Checkable>;
+  /** The kind of record, as its rights begin: "Pages.Tenant.Bills". */
+  protected abstract readonly rights: string;
   /** The form in which the record can be changed, and whether this one can be. */
   protected readonly form?: Load;
   protected mayEdit(_record: T): boolean {
@@ -30,6 +28,7 @@ export abstract class KivDetailPageBase<T extends object, Listed = unknown>
   protected abstract read(id: Id): Observable<T | null>;
   protected abstract describe(record: T): DetailSection[];
 
+  private readonly reading = new KivReading(() => this.load());
   readonly sections = computed(() => {
     const record = this.record();
     return record ? this.describe(record) : [];
@@ -39,26 +38,23 @@ export abstract class KivDetailPageBase<T extends object, Listed = unknown>
     return !!record && this.mayEdit(record);
   });
 
-  async ngOnInit(): Promise<void> {
-    this.ladder?.followOthers((id, change) => {
-      if (id === (this.record() as Checkable | undefined)?.id) void this.stepTaken(change);
+  constructor() {
+    super();
+    const news = inject(KivRecordNews).all.pipe(takeUntilDestroyed());
+    news.subscribe((one) => {
+      if (this.isClosed || !isSameRecord(one, { kind: this.rights, id: this.recordId() })) return;
+      this.reading.outdate();
+      this.reading.catchUp().catch(() => undefined); // has been told, and the earlier state stays
     });
-    await this.opening(() => this.load());
+  }
+
+  async ngOnInit(): Promise<void> {
+    await this.opening(() => this.reading.catchUp());
   }
 
   @preventRepeatedTaps()
   async edit(): Promise<void> {
-    await this.modal.open(this.form!(), { recordId: this.recordId() }, (result?: KivSaved<Listed>) => {
-      if (!result) return;
-      this.onClose(result);
-      void this.load();
-    });
-  }
-
-  async stepTaken({ fields, answer }: LadderChange<Listed & Checkable>): Promise<void> {
-    if (fields) this.record.update((record) => record && { ...record, ...fields });
-    else await this.load();
-    this.onClose(answer ? { refresh: true, saved: answer } : { refresh: true });
+    await this.modal.open(this.form!(), { recordId: this.recordId() });
   }
 
   private async load(): Promise<void> {

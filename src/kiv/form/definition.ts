@@ -32,6 +32,8 @@ export interface KivFormElement {
   collapse?: boolean;
 
   field?: string;
+  /** Further fields that the row writes. */
+  fields?: readonly string[];
   /** Without one: a line of text. */
   type?: 'number' | 'select' | 'textarea' | 'checkbox';
   /** Draws the kinds of row that have more to them, with `params` for what is their own. */

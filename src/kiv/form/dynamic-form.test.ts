@@ -3,7 +3,6 @@ import { of } from 'rxjs';
 import { CustomizedSettingServiceProxy } from '@api/app-services/customized-setting-service';
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { dateTime, flag, nested, number as amount, record, text as words } from '@api/core/record';
-import { readDate } from '@platform/date';
 import type { KivFormElement } from './definition';
 import { KivDynamicForm } from './dynamic-form';
 import { number, section, text } from './rows';
@@ -104,20 +103,63 @@ describe('KivDynamicForm', () => {
     expect(form.value.weight).toBe(weight);
   });
 
-  it("takes over the server's state without what the user has changed, and tells nobody", () => {
+  it('keeps what the user has entered beneath a newer record, empties what is missing there, and names what differs', async () => {
+    await init([text('Name'), number('Weight'), text('Kind')], { name: 'a', weight: 1, kind: 1, fee: 5 });
     const heard = vi.fn();
-    form.form.load(new Order({ name: 'a', weight: 1, time: readDate('2026-01-01') }));
-    form.valueChanges(['name', 'weight'], heard, 0);
-    expect(form.form.hasChanges).toBe(false);
-    form.form.enter({ name: 'b' });
+    form.valueChanges(['name', 'fee'], heard, 0);
+    form.form.enter({ name: 'b', weight: 2 });
     heard.mockReset();
-    form.form.accept({ name: 'c', weight: 2 });
-    expect(form.value).toMatchObject({ name: 'b', weight: 2 });
-    form.form.enter({ kind: 1 });
-    expect([form.form.hasChanges, heard.mock.calls.length]).toEqual([true, 0]);
-    form.form.enter({ kind: undefined });
-    form.form.enter({ name: 'c' });
+    form.renew(new Order({ name: 'c', weight: 1, kind: 2 }));
+    expect(form.value).toEqual({ name: 'b', weight: 2, kind: 2 });
+    expect(heard).not.toHaveBeenCalled();
+    expect(form.conflicts()).toEqual([{ title: 'Name', stored: 'c', entered: 'b' }]);
+
+    // An own save without an answer is nobody else's.
+    form.form.markSent();
+    form.form.enter({ name: 'd' });
+    form.renew(new Order({ name: 'b', weight: 1 }));
+    expect([form.conflicts(), form.value.name]).toEqual([[], 'd']);
+    form.form.enter({ name: 'b', weight: 1 });
     expect(form.form.hasChanges).toBe(false);
+  });
+
+  it('sets aside what was entered in rows that are locked by now, until they can be changed again', async () => {
+    await init([text('Name'), number('Weight')], { name: 'a', weight: 1 });
+    form.form.enter({ name: 'b', weight: 2 });
+    const lost = form.renew(new Order({ name: 'a', weight: 1 }), ['Weight']);
+    expect([lost.map(({ title }) => title), form.value, form.form.hasChanges]).toEqual([
+      ['Weight'],
+      { name: 'b', weight: 1 },
+      true,
+    ]);
+    expect(form.renew(new Order({ name: 'a', weight: 1 }), ['Weight'])).toEqual([]);
+    form.renew(new Order({ name: 'a', weight: 1 }));
+    expect(form.value).toEqual({ name: 'b', weight: 2 });
+  });
+
+  it('computes a total from what was entered and what somebody else has stored', () => {
+    form.form.load(new Order({ weight: 5, kind: 5, fee: 10 }));
+    form.derive(['weight', 'kind'], () => ({ fee: form.entries.weight! + form.entries.kind! }), 0);
+    form.form.enter({ weight: 20 });
+    expect(form.value.fee).toBe(25);
+    form.renew(new Order({ weight: 5, kind: 7, fee: 12 }));
+    expect([form.value.fee, form.conflicts()]).toEqual([27, []]);
+    form.renew(new Order({ weight: 20, kind: 9, fee: 30 })); // a colleague's own total stays
+    expect(form.value.fee).toBe(30);
+  });
+
+  it('tells a value again before a save when its callback has failed', async () => {
+    form.form.load(new Order());
+    let isOnline = false;
+    form.valueChanges('name', async (name) => {
+      if (!isOnline) throw new Error('offline');
+      form.patchValue({ kind: name!.length });
+    });
+    form.patchValue({ name: 'abc' });
+    await expect(form.settle()).rejects.toThrow('offline');
+    isOnline = true;
+    await form.settle();
+    expect(form.value.kind).toBe(3);
   });
 
   const required: [string, Partial<KivFormElement>, object, boolean][] = [

@@ -1,6 +1,8 @@
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { formatTime } from '@kiv/format/time';
+import { isDate } from '@platform/date';
 import type { KivFormDefinition, KivFormElement } from './definition';
-import { drawElements, rowsOf } from './drawn-element';
+import { displayText, drawElements, rowsOf, type DrawnElement } from './drawn-element';
 import { FieldWatch } from './field-watch';
 import { KivFormGroup } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
@@ -13,6 +15,19 @@ const MAX_ROUNDS = 20;
 const reveal = (elements: KivFormElement[]): KivFormElement[] =>
   elements.map((element) => ({ ...element, hide: false, content: element.content && reveal(element.content) }));
 
+const owns = ({ field, fields }: KivFormElement | DrawnElement, name: string): boolean =>
+  field === name || !!fields?.includes(name);
+
+const textOfValue = (row: DrawnElement, value: unknown): string =>
+  isDate(value) ? formatTime(value) : displayText(row, value);
+
+/** A row that somebody else has stored meanwhile, other than it was entered here. */
+export interface KivConflict {
+  title: string;
+  stored: string;
+  entered: string;
+}
+
 type FieldOf<T> = keyof T & string;
 /** Null empties a field. */
 type Values<T> = { [K in keyof T]?: T[K] | null };
@@ -23,6 +38,7 @@ type Values<T> = { [K in keyof T]?: T[K] | null };
 export class KivDynamicForm<T extends object = any> {
   private readonly kivDynamicFormUtility = inject(KivDynamicFormUtility);
   private readonly watches: FieldWatch[] = [];
+  private readonly derivations: { fields: string[]; compute: () => object }[] = [];
   private readonly sources = signal<readonly (() => Marks)[]>([]);
 
   readonly form = new KivFormGroup();
@@ -85,6 +101,56 @@ export class KivDynamicForm<T extends object = any> {
   }
 
   /**
+   * Values that follow from others, such as a total. Where what was entered meets newer stored values, they are computed
+   * from both.
+   */
+  derive<K extends FieldOf<T>>(fields: K[], compute: () => Values<T>, delay = 500): void {
+    this.valueChanges(fields, () => this.patchValue(compute()), delay);
+    this.derivations.push({ fields, compute });
+  }
+
+  /** Values that begin anew when a flag changes. With the flag as it was stored, the stored ones are back. */
+  restart(flag: FieldOf<T>, begin: (isOn: boolean) => Values<T>): void {
+    this.valueChanges(
+      flag,
+      (isOn) => {
+        const values = begin(!!isOn);
+        const isStored = !!isOn === !!this.form.stored[flag];
+        this.form.patch(isStored ? this.form.storedOf(Object.keys(values)) : values);
+      },
+      0,
+    );
+  }
+
+  /**
+   * Takes over the record as it is stored by now, beneath what was entered. `locked` are the titles of the rows that
+   * nobody can change any more, or true for all; gives those of them in which something was entered.
+   */
+  renew(record: T, locked: boolean | readonly string[] = false): KivFormElement[] {
+    const rows = rowsOf(this.items());
+    const isLocked = (field: string): boolean =>
+      typeof locked === 'boolean' ? locked : rows.some((row) => locked.includes(row.title) && owns(row, field));
+    const aside = this.form.renew(record, isLocked);
+    for (const { fields, compute } of this.derivations) {
+      const values = compute();
+      const isOwn = fields.some((field) => this.form.isEntered(field));
+      this.form.patch(isOwn ? values : this.form.storedOf(Object.keys(values)));
+    }
+    return rows.filter((row) => aside.some((field) => owns(row, field)));
+  }
+
+  /** What the user has to decide before a save. */
+  conflicts(): KivConflict[] {
+    const fields = this.form.conflicts();
+    return rowsOf(this.elements()).flatMap((row) => {
+      const own = fields.filter((field) => owns(row, field));
+      const textOf = (values: object): string =>
+        own.map((field) => textOfValue(row, (values as Record<string, unknown>)[field])).join(' ');
+      return own.length ? [{ title: row.title, stored: textOf(this.stored), entered: textOf(this.entries) }] : [];
+    });
+  }
+
+  /**
    * Every save awaits this first. It tells the callbacks of `valueChanges` what still waits for its pause, until nothing
    * more follows: what was typed in the last moment counts.
    */
@@ -96,12 +162,17 @@ export class KivDynamicForm<T extends object = any> {
     }
   }
 
-  /** The first required row without a value, if there is one. Invisible rows count, hidden ones of the layout don't. */
-  missing(value: object = this.value): KivFormElement | undefined {
-    const isEmpty = ({ field, type }: KivFormElement): boolean => {
+  /**
+   * The first required row without a value, if there is one. Invisible rows count, hidden ones of the layout and those
+   * that nobody can edit don't.
+   */
+  missing(value: object = this.value): DrawnElement | undefined {
+    const isEmpty = ({ field, type }: DrawnElement): boolean => {
       const entry = (value as Record<string, unknown>)[field!];
       return !entry || (type === 'select' && Number(entry) === 0);
     };
-    return rowsOf(this.items()).find((row) => row.required && row.field && isEmpty(row));
+    return rowsOf(this.elements()).find(
+      (row) => row.required && row.field && !row.readonly && !row.disabled && isEmpty(row),
+    );
   }
 }

@@ -1,5 +1,8 @@
 import { isSame, type KivFormGroup } from './form-group';
 
+/** No value is like this one. */
+const FAILED = Symbol('failed');
+
 /** Tells a callback the value of a field once it has rested; a value like the last one told is left out. */
 export class FieldWatch {
   private timer?: ReturnType<typeof setTimeout>;
@@ -22,14 +25,14 @@ export class FieldWatch {
     };
   }
 
-  /** A value waits for its pause, or the callback is still at work on one. */
+  /** A value waits for its pause, the callback is still at work on one, or it has failed at the last one. */
   get isBusy(): boolean {
-    return this.timer !== undefined || this.work.size > 0;
+    return this.timer !== undefined || this.work.size > 0 || this.told === FAILED;
   }
 
-  /** Tells a waiting value at once and waits until all work on earlier ones is done. */
+  /** Tells a waiting value at once and waits until all work on earlier ones is done. Fails with the callback. */
   async settle(): Promise<void> {
-    if (this.timer !== undefined) this.tell();
+    if (this.timer !== undefined || this.told === FAILED) this.tell();
     await Promise.all(this.work);
   }
 
@@ -51,7 +54,12 @@ export class FieldWatch {
     this.told = this.seen;
     const result = this.callback(this.seen);
     if (!(result instanceof Promise)) return;
-    const work = result.finally(() => this.work.delete(work));
+    const work = result
+      .catch((error: unknown) => {
+        this.told = FAILED;
+        throw error;
+      })
+      .finally(() => this.work.delete(work));
     this.work.add(work);
   }
 }

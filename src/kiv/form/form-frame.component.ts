@@ -24,15 +24,15 @@ import { KivDynamicFormTableComponent } from './table.component';
     <kiv-modal-header [heading]="heading()">
       <ng-content select="[slot=end]" ngProjectAs="[slot=end]" />
     </kiv-modal-header>
-    @if (page().ladder) {
+    @if (page().ladder; as ladder) {
       <ng-template kivNamedTemplate name="checkSection">
-        <kiv-ladder-rows [levels]="[0]" [record]="page().kivDynamicForm.stored" [page]="page()" />
+        <kiv-ladder-rows [levels]="[0]" [record]="page().kivDynamicForm.stored" [ladder]="ladder" />
       </ng-template>
       <ng-template kivNamedTemplate name="approvalSection" let-item="item">
         <kiv-ladder-rows
           [levels]="$any(item.params) ?? [1, 2, 3]"
           [record]="page().kivDynamicForm.stored"
-          [page]="page()"
+          [ladder]="ladder"
         />
       </ng-template>
     }

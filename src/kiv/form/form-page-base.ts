@@ -1,14 +1,16 @@
 import { computed, Directive, ElementRef, inject, input, signal, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { ApiException } from '@api/core/api-exception';
 import type { Id } from '@api/core/record';
-import type { Checkable, KivLadder, LadderChange } from '@kiv/ladder/ladder';
+import type { Checkable, KivLadder } from '@kiv/ladder/ladder';
 import { KivNetworkService } from '@kiv/messages/network';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
-import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivReading } from '@kiv/record/reading';
+import { isSameRecord, KivRecordNews, type RecordNews, type RecordRef } from '@kiv/record/record-news';
 import type { KivFormDefinition } from './definition';
-import { KivDynamicForm } from './dynamic-form';
+import { KivDynamicForm, type KivConflict } from './dynamic-form';
 import { fieldOf, showField, unreadableNumber } from './show-field';
 
 type Fields = Record<string, unknown>;
@@ -20,8 +22,8 @@ const upperFirst = (name: string): string => name.charAt(0).toUpperCase() + name
  * `kiv-form-frame`. `Saved` is the record as its list shows it: the server's answer to a stored one.
  */
 @Directive()
-export abstract class KivFormPageBase<T extends object, Saved = unknown>
-  extends KivModalPageBase<KivSaved<Saved>>
+export abstract class KivFormPageBase<T extends object, Saved extends object = object>
+  extends KivModalPageBase
   implements OnInit
 {
   /** Absent for a new record. */
@@ -29,25 +31,30 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   readonly kivDynamicForm = inject<KivDynamicForm<T>>(KivDynamicForm);
   /** The record is there and can be worked on. */
   readonly isOpen = signal(false);
-  readonly readonly = computed(() => !this.mayEdit() || this.isLocked(this.kivDynamicForm.entries));
+  private readonly locks = computed(() => this.locked(this.kivDynamicForm.stored));
+  readonly readonly = computed(() => !this.mayEdit() || this.locks() === true);
   /**
    * The check and the approvals, drawn where the definition has "checkSection" and "approvalSection"; the latter may be a
    * row for some of the levels, which are its `params`.
    */
-  readonly ladder?: KivLadder<T & Checkable, Saved & Checkable>;
+  readonly ladder?: KivLadder<T & Checkable>;
 
   protected abstract readonly definition: KivFormDefinition;
-  /** The rights' common beginning, such as "Pages.Tenant.Trucks". */
+  /** The rights' common beginning, such as "Pages.Tenant.Trucks". It names the kind of record as well. */
   protected abstract readonly rights: string;
 
   /** The record's number where the server may change it, such as "billNumber". */
   protected readonly numberField?: string;
 
   protected readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly news = inject(KivRecordNews);
   private readonly network = inject(KivNetworkService);
+  private readonly reading = new KivReading(() => (this.isOpen() ? this.renew() : this.start()));
   private isStored = false;
   /** The record was sent and the server didn't answer: a new one that is sent again could be there twice. */
   private mayBeStored = false;
+  /** Since the user wants to save, something that was entered has been locked. */
+  private hasLost = false;
 
   /** The stored record. */
   protected abstract read(id: Id): Observable<T | null>;
@@ -60,42 +67,64 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   protected prepare(_record: T): void | Promise<void> {
     // Most forms are only their definition.
   }
-  /** A record that nobody can change in its present state. */
-  protected isLocked(_record: Readonly<Partial<T>>): boolean {
+  /** What nobody can change in the record's present state: the titles of the rows, or true for all of them. */
+  protected locked(_stored: Readonly<Partial<T>>): boolean | readonly string[] {
     return false;
+  }
+  protected mayEdit(): boolean {
+    return this.recordId() === undefined || this.isGranted(this.rights + '.Edit');
   }
   /** Checks and questions before anything is sent, in their order. */
   protected mayBeSent(): boolean | Promise<boolean> {
     return !this.lacksValue();
   }
   /** The server may have given the record another number: that notice needs time to be read. */
-  private tellSaved(saved: Saved | null): void {
+  protected tellSaved(saved: Saved | null): void {
     const field = this.numberField ?? '';
     const [sent, given] = [this.kivDynamicForm.entries, saved].map((record) => (record as Fields | null)?.[field]);
-    if (!given || given === sent) void this.toast.success(this.l('SavedSuccessfully'));
-    else void this.toast.success(this.l(upperFirst(field) + 'Updated', sent ?? '', given), 5000);
+    const told = this.l('SavedSuccessfully');
+    if (!given || given === sent) void this.toast.success(told);
+    else void this.toast.success(`${told} ${this.l(upperFirst(field) + 'Updated', sent ?? '', given)}`, 5000);
   }
 
-  /** Also of a form that an approval has just locked. */
+  constructor() {
+    super();
+    this.news.all.pipe(takeUntilDestroyed()).subscribe((news) => this.hear(news));
+  }
+
+  private get record(): RecordRef {
+    return { kind: this.rights, id: this.recordId() };
+  }
+
+  /** Tells the other screens what has become of the record. */
+  protected announce(listed: Saved | null = null): void {
+    this.news.tell({ ...this.record, listed: listed ?? undefined });
+  }
+
   protected override hasChanges(): boolean {
-    return !this.isStored && this.kivDynamicForm.form.hasChanges;
+    return !this.isStored && !!this.mayEdit() && this.kivDynamicForm.form.hasChanges;
   }
 
   /** Whoever gives up after a save without an answer must find in the list what was stored. */
-  override close(result?: KivSaved<Saved>): Promise<void> {
-    return super.close(result ?? (this.mayBeStored ? { refresh: true, isUnsure: true } : undefined));
+  override async close(): Promise<void> {
+    if (this.mayBeStored && !this.isStored && !this.isClosed) this.announce();
+    await super.close();
   }
 
   async ngOnInit(): Promise<void> {
-    this.ladder?.followOthers((id, change) => {
-      if (id === (this.kivDynamicForm.stored as Checkable).id) void this.stepTaken(change);
+    await this.opening(() => this.reading.catchUp());
+  }
+
+  private async start(): Promise<void> {
+    const record = await this.kivDynamicForm.init(this.definition, this.load());
+    const isNew = this.recordId() === undefined;
+    this.kivDynamicForm.mark(() => {
+      const locks = this.locks();
+      const rows = typeof locks === 'boolean' ? [] : locks.map((title) => [title, { readonly: true }]);
+      return { ...(isNew && unstored), ...Object.fromEntries(rows) };
     });
-    await this.opening(async () => {
-      const record = await this.kivDynamicForm.init(this.definition, this.load());
-      if (this.recordId() === undefined) this.kivDynamicForm.mark(() => unstored);
-      await this.prepare(record);
-      this.isOpen.set(true);
-    });
+    await this.prepare(record);
+    this.isOpen.set(true);
   }
 
   private async load(): Promise<T> {
@@ -107,6 +136,29 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     return record!;
   }
 
+  /** Somebody else, or a step in this form, has changed the record. */
+  private hear(news: RecordNews): void {
+    if (this.isStored || this.isClosed || this.recordId() === undefined || !isSameRecord(news, this.record)) return;
+    this.readAgain().catch(() => undefined); // has been told; the next save reads first
+  }
+
+  protected readAgain(): Promise<void> {
+    this.reading.outdate();
+    return this.reading.catchUp();
+  }
+
+  private async renew(): Promise<void> {
+    if (this.recordId() !== undefined) this.takeOver(await this.load());
+  }
+
+  /** The record as it is stored by now goes beneath what was entered. */
+  protected takeOver(record: T): void {
+    const lost = this.kivDynamicForm.renew(record, this.locked(record));
+    if (!lost.length) return;
+    this.hasLost = true;
+    void this.alert.warn(`已被锁定，修改没有保存：${lost.map(({ title }) => this.l(title)).join('、')}`);
+  }
+
   @preventRepeatedTaps()
   async save(): Promise<void> {
     if (this.isStored || this.readonly()) return;
@@ -116,44 +168,67 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
     const isNew = this.recordId() === undefined;
     const again = '刚才没有收到回应，可能已经保存成功。仍要再保存一次吗？';
     if (isNew && this.mayBeStored && !(await this.alert.confirm(again))) return;
-    const answer = await this.loading.during('正在保存', async () => {
-      await this.ladder?.settled(this.recordId());
-      await this.kivDynamicForm.settle();
-      if (this.readonly()) void this.alert.warn('审批已锁定此记录，修改没有保存。');
-      if (this.readonly() || !(await this.mayBeSent())) return undefined;
-      const saved = await this.send();
-      this.isStored = true;
-      return { saved };
-    });
+    this.hasLost = false;
+    const answer = await this.loading
+      .during('正在保存', () => this.news.inTurn(this.record, () => this.send()))
+      .catch((error: unknown) => this.tellFailure(error, '保存失败，请稍后重试。'));
     if (!answer) return;
-    // Stored without a word about the record: the list asks again.
     const { saved } = answer;
-    await this.close(!isNew && saved ? { refresh: true, saved } : { refresh: true });
+    this.isStored = true;
+    // Stored without a word about the record, or a new one: the lists ask again.
+    this.announce(isNew ? null : saved);
+    try {
+      await this.finish(saved);
+    } catch (error) {
+      this.isStored = false;
+      await this.readAgain();
+      throw error;
+    }
+  }
+
+  /** What follows a save. When that fails the form stays, with the record as it is stored now. */
+  protected async finish(saved: Saved | null): Promise<void> {
+    await this.close();
     this.tellSaved(saved);
   }
 
-  private async send(): Promise<Saved | null> {
+  /** Nothing is sent before the form holds the newest record, and the user has agreed to what differs from it. */
+  private async send(): Promise<{ saved: Saved | null } | undefined> {
+    await this.reading.catchUp();
+    await this.kivDynamicForm.settle();
+    if (this.readonly() && !this.hasLost) void this.alert.warn('审批已锁定此记录，修改没有保存。');
+    if (this.readonly() || this.hasLost) return undefined;
+    if (!(await this.mayOverwrite()) || !(await this.mayBeSent())) return undefined;
     const { isOnline } = this.network;
+    const entered = this.kivDynamicForm.value;
+    this.kivDynamicForm.form.markSent();
     try {
-      return await firstValueFrom(this.store(this.kivDynamicForm.value), { defaultValue: null });
+      return { saved: await firstValueFrom(this.store(entered), { defaultValue: null }) };
     } catch (error) {
+      this.reading.outdate();
       this.mayBeStored ||= isOnline && isUnanswered(error);
       throw error;
     }
   }
 
-  /** The form and its opener follow a step of the ladder at once. */
-  async stepTaken({ fields, answer }: LadderChange<Saved & Checkable>): Promise<void> {
-    if (fields) this.kivDynamicForm.form.accept(fields);
-    else await this.readAgain();
-    this.onClose(answer ? { refresh: true, saved: answer } : { refresh: true });
+  protected conflicts(): KivConflict[] {
+    return this.kivDynamicForm.conflicts();
+  }
+  /** Takes what somebody else has stored in place of what was entered. */
+  protected yield(): void {
+    this.kivDynamicForm.form.yield();
   }
 
-  /** Takes over what the server holds by now; what was entered and isn't saved stays. */
-  protected async readAgain(): Promise<T | null> {
-    const record = await firstValueFrom(this.read(this.recordId()!));
-    if (record) this.kivDynamicForm.form.accept(record);
-    return record;
+  private async mayOverwrite(): Promise<boolean> {
+    const conflicts = this.conflicts();
+    if (!conflicts.length) return true;
+    const rows = conflicts.map(({ title, stored, entered }) => `${this.l(title)}：已存“${stored}”，您填写“${entered}”`);
+    const decision = await this.alert.decide(`其他人刚修改了此记录。\n${rows.join('\n')}`, [
+      { text: '保存我填写的', value: true },
+      { text: '采用已存的', value: false },
+    ]);
+    if (decision === false) this.yield();
+    return decision === true;
   }
 
   /** Tells the first required row without a value and leads there. */
@@ -167,10 +242,6 @@ export abstract class KivFormPageBase<T extends object, Saved = unknown>
   protected async point(title: string, warning: string, field = fieldOf(this.element, title)): Promise<void> {
     await this.alert.warn(warning);
     showField(field);
-  }
-
-  private mayEdit(): boolean {
-    return this.recordId() === undefined || this.isGranted(this.rights + '.Edit');
   }
 }
 

@@ -52,11 +52,14 @@ export class KivPaymentMode {
     this.form.valueChanges(this.field, () => this.fill(), 0);
   }
 
-  fill(total = this.total()): void {
+  fill(total?: number): void {
+    this.form.patchValue(this.filled(total));
+  }
+
+  /** The amounts that follow from a total; none where the user enters them. */
+  filled(total = this.total()): Record<string, number | null> {
     const { mode } = this;
-    if (!mode) return;
-    this.form.patchValue(
-      Object.fromEntries(this.amounts.map((amount) => [amount.field, amount.mode === mode ? total : null])),
-    );
+    const amounts = mode ? this.amounts : [];
+    return Object.fromEntries(amounts.map((amount) => [amount.field, amount.mode === mode ? total : null]));
   }
 }

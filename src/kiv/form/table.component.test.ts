@@ -85,7 +85,7 @@ describe('KivDynamicFormTableComponent', () => {
       方式: { options },
       备注: { disabled: true },
     });
-    form.form.accept({ weight: 3 });
+    form.form.patch({ weight: 3 });
     await fixture.whenStable();
     expect(rows()).toEqual(['重量3千克', '方式火车', '完成', '备注', '时间请选择']);
     expect(element().querySelector('textarea')!.disabled).toBe(true);

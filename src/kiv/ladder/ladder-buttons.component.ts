@@ -1,6 +1,5 @@
-import { Component, computed, input, output } from '@angular/core';
-import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import type { Checkable, KivLadder, LadderChange, Level } from './ladder';
+import { Component, computed, input } from '@angular/core';
+import type { Checkable, KivLadder } from './ladder';
 
 const pending = ['未检查', '未一审', '未二审', '未三审'];
 const done = ['已检查', '已一审', '已二审', '已三审'];
@@ -16,24 +15,17 @@ const done = ['已检查', '已一审', '已二审', '已三审'];
         class="kiv-step"
         [class.kiv-step-done]="step.flag"
         [disabled]="!step.granted || !step.possible"
-        (click)="take(step.level)"
+        (click)="ladder().take(record(), step.level)"
       >
         {{ (step.flag ? done : pending)[step.level] }}
       </button>
     }
   `,
 })
-export class KivLadderButtonsComponent<T extends Checkable, A extends Checkable = T> {
+export class KivLadderButtonsComponent<T extends Checkable> {
   readonly record = input.required<T>();
-  readonly ladder = input.required<KivLadder<T, A>>();
-  /** A step was taken. */
-  readonly changed = output<LadderChange<A>>();
+  readonly ladder = input.required<KivLadder<T>>();
   readonly steps = computed(() => this.ladder().steps(this.record()));
   readonly pending = pending;
   readonly done = done;
-
-  @preventRepeatedTaps()
-  take(level: Level): Promise<unknown> {
-    return this.ladder().take(this.record(), level, (change) => this.changed.emit(change));
-  }
 }

@@ -1,12 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { formatTime } from '@kiv/format/time';
-import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import type { Checkable, KivLadder, LadderChange, Level } from './ladder';
-
-interface LadderPage<T extends Checkable, A extends Checkable> {
-  readonly ladder?: KivLadder<T, A>;
-  stepTaken(change: LadderChange<A>): unknown;
-}
+import type { Checkable, KivLadder, Level } from './ladder';
 
 const names = ['检查', '一审', '二审', '三审'];
 
@@ -27,7 +21,7 @@ const names = ['检查', '一审', '二审', '三审'];
             class="kiv-step"
             [class.kiv-step-done]="!step.flag"
             [disabled]="!step.possible"
-            (click)="take(step.level)"
+            (click)="ladder().take(record(), step.level)"
           >
             {{ step.flag ? '取消' : step.level ? '批准' : '完成' }}
           </button>
@@ -36,23 +30,16 @@ const names = ['检查', '一审', '二审', '三审'];
     }
   `,
 })
-export class KivLadderRowsComponent<T extends Checkable, A extends Checkable> {
+export class KivLadderRowsComponent<T extends Checkable> {
   readonly record = input.required<T>();
-  /** It follows each step, also when the user has left it before the answer came. */
-  readonly page = input.required<LadderPage<T, A>>();
+  readonly ladder = input.required<KivLadder<T>>();
   readonly levels = input<readonly Level[]>([0, 1, 2, 3]);
   /** A record that doesn't tell a step's state, as while it loads, has no row for it. */
   readonly steps = computed(() => {
-    const steps = this.page().ladder!.steps(this.record());
+    const steps = this.ladder().steps(this.record());
     return steps
       .filter((step) => typeof step.flag === 'boolean' && this.levels().includes(step.level))
       .map((step) => ({ ...step, moment: formatTime(step.time) }));
   });
   readonly names = names;
-
-  @preventRepeatedTaps()
-  take(level: Level): Promise<unknown> {
-    const page = this.page();
-    return page.ladder!.take(this.record(), level, (change) => page.stepTaken(change));
-  }
 }

@@ -1,10 +1,11 @@
-import { DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { firstValueFrom, Subject, type Observable } from 'rxjs';
+import { inject, signal } from '@angular/core';
+import { firstValueFrom, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivToastService } from '@kiv/messages/toast';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivRecordNews } from '@kiv/record/record-news';
 import type { Dayjs } from '@platform/date';
 import { PermissionCheckerService, SettingService } from '@platform/framework/services';
 
@@ -13,7 +14,6 @@ export type Level = 0 | 1 | 2 | 3;
 
 export interface Checkable {
   id?: Id;
-  row?: unknown;
   isChecked?: boolean;
   checker?: string;
   checkerUserId?: Id;
@@ -33,7 +33,7 @@ export interface Checkable {
 }
 
 /** What differs from one kind of record to another. */
-export interface LadderKind<T extends Checkable, A extends Checkable> {
+export interface LadderKind<T extends Checkable> {
   /** Head of the keys of the questions, such as "Bill". */
   entity: string;
   number: (record: T) => string | undefined;
@@ -42,10 +42,11 @@ export interface LadderKind<T extends Checkable, A extends Checkable> {
   /** Boolean tenant setting: the first approval needs the check. */
   mustBeChecked: string;
   mayCheck?: (record: T) => boolean;
+  /** The answers are the whole record as its lists show it. */
   service: {
-    check(id: Id): Observable<A | null>;
-    uncheck(id: Id): Observable<A | null>;
-    approve(id: Id, level: number, approve: boolean): Observable<A | null>;
+    check(id: Id): Observable<object | null>;
+    uncheck(id: Id): Observable<object | null>;
+    approve(id: Id, level: number, approve: boolean): Observable<object | null>;
   };
 }
 
@@ -60,17 +61,6 @@ export interface LadderStep {
   possible: boolean;
 }
 
-/** Nothing is known when the server answers without a word: the record has to be read again. */
-export interface LadderChange<A> {
-  /** The fields to set on the record that is shown; the next save is refused with an old `row`. */
-  fields?: Partial<Checkable>;
-  /** The record as the server has it now. */
-  answer: A | null;
-}
-
-/** The steps that are taken on any screen and answered with the record. */
-const steps = new Subject<{ by: unknown; entity: string; id?: Id; change: LadderChange<never> }>();
-
 const success = {
   Check: 'SuccessfullyChecked',
   Uncheck: 'SuccessfullyUnchecked',
@@ -83,18 +73,21 @@ const fieldsOf = (level: Level) =>
     ? (['isChecked', 'checker', 'checkTime', 'checkerUserId'] as const)
     : ([`isApproved${level}`, `approver${level}`, `approveTime${level}`, `approverUserId${level}`] as const);
 
-/** The steps by which a record is checked and approved, and withdrawn again. Created by the screen that shows them. */
-export class KivLadder<T extends Checkable, A extends Checkable = T> {
+/**
+ * The steps by which a record is checked and approved, and withdrawn again. Created by the screen that shows them, which
+ * hears of each one as every other screen does.
+ */
+export class KivLadder<T extends Checkable> {
   private readonly alert = inject(KivAlertService);
   private readonly toast = inject(KivToastService);
   private readonly localization = inject(AppLocalizationService);
   private readonly permission = inject(PermissionCheckerService);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly news = inject(KivRecordNews);
   private readonly mustBeChecked: boolean;
-  /** The last step that was taken on each record. */
-  private readonly taken = new Map<string, Promise<unknown>>();
+  /** Steps that wait for their answer. */
+  private readonly underway = signal<readonly string[]>([]);
 
-  constructor(private readonly kind: LadderKind<T, A>) {
+  constructor(private readonly kind: LadderKind<T>) {
     this.mustBeChecked = inject(SettingService).getBoolean(kind.mustBeChecked);
   }
 
@@ -109,53 +102,35 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
         person: record[person],
         time: record[time],
         granted: this.permission.isGranted(`${this.kind.permissions}.${right}`),
-        possible: this.isPossible(record, level),
+        possible: this.isPossible(record, level) && !this.underway().includes(`${record.id} ${level}`),
       };
     });
   }
 
-  /** Ends once the screen has followed every step on a record: what is read or saved before that is outdated. */
-  async settled(id: Id | undefined): Promise<void> {
-    await this.taken.get(String(id));
-  }
-
-  /**
-   * Follows the steps that other screens take on the same kind of record: a notification opens a record over its own list
-   * or form, whose next save would be refused as outdated.
-   */
-  followOthers(follow: (id: Id | undefined, change: LadderChange<A>) => unknown): void {
-    steps.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(({ by, entity, id, change }) => {
-      if (by !== this && entity === this.kind.entity) follow(id, change);
-    });
-  }
-
-  /** Takes the step, or takes it back when it is done. Nobody has to follow when the user declines. */
-  take(record: T, level: Level, follow: (change: LadderChange<A>) => unknown): Promise<unknown> {
-    const step = this.step(record, level).then((change) => {
-      if (change?.fields)
-        steps.next({ by: this, entity: this.kind.entity, id: record.id, change: change as LadderChange<never> });
-      return change && follow(change);
-    });
-    this.taken.set(String(record.id), Promise.allSettled([this.settled(record.id), step]));
-    return step;
-  }
-
-  private async step(record: T, level: Level): Promise<LadderChange<A> | undefined> {
-    const [flag, ...about] = fieldsOf(level);
-    const done = !record[flag];
+  /** Takes the step, or takes it back when it is done, after those that the record still waits for. */
+  async take(record: T, level: Level): Promise<void> {
+    const done = !record[fieldsOf(level)[0]];
     const action = level === 0 ? (done ? 'Check' : 'Uncheck') : done ? 'Approve' : 'Disapprove';
-    const question = this.localization.l(`${this.kind.entity}${action}WarningMessage`, this.kind.number(record) ?? '');
-    if (!(await this.alert.confirm(question))) return undefined;
+    if (!(await this.isMeant(record, action))) return;
+    const step = `${record.id} ${level}`;
+    const about = { kind: this.kind.permissions, id: record.id };
+    this.underway.update((all) => [...all, step]);
+    try {
+      await this.news.inTurn(about, async () => {
+        const listed = await firstValueFrom(this.send(record.id!, level, done));
+        void this.toast.success(this.localization.l(success[action]));
+        this.news.tell({ ...about, listed: listed ?? undefined });
+      });
+    } finally {
+      this.underway.update((all) => all.filter((one) => one !== step));
+    }
+  }
 
-    const answer = await firstValueFrom(this.send(record.id!, level, done));
-    if (!answer) return { answer };
-    void this.toast.success(this.localization.l(success[action]));
-    const fields = {
-      row: answer.row,
-      [flag]: done,
-      ...Object.fromEntries(about.map((field) => [field, done ? answer[field] : undefined])),
-    };
-    return { fields, answer };
+  /** One question at a time: a second tap must not ask again. */
+  @preventRepeatedTaps()
+  private async isMeant(record: T, action: keyof typeof success): Promise<boolean> {
+    const question = `${this.kind.entity}${action}WarningMessage`;
+    return this.alert.confirm(this.localization.l(question, this.kind.number(record) ?? ''));
   }
 
   private isPossible(record: T, level: Level): boolean {
@@ -172,7 +147,7 @@ export class KivLadder<T extends Checkable, A extends Checkable = T> {
     }
   }
 
-  private send(id: Id, level: Level, done: boolean): Observable<A | null> {
+  private send(id: Id, level: Level, done: boolean): Observable<object | null> {
     const { service } = this.kind;
     if (level > 0) return service.approve(id, level, done);
     return done ? service.check(id) : service.uncheck(id);

@@ -4,6 +4,8 @@ import type { Id } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivToastService } from '@kiv/messages/toast';
+import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivRecordNews } from '@kiv/record/record-news';
 import { PermissionCheckerService } from '@platform/framework/services';
 
 /** A record on which the server may put a warning. */
@@ -15,12 +17,13 @@ export interface Warned {
 
 /** What differs from one kind of record to another. */
 export interface WarningKind<T extends Warned> {
-  /** The field that tells the kind of warning, such as "billWarningType". */
-  type: keyof T;
+  /** The kind of record, as its rights begin: "Pages.Tenant.Bills". */
+  rights: string;
   /** The right to confirm or to withdraw, such as "Pages.Tenant.Bills.ConfirmWarning1". */
   right: (record: T, action: 'Confirm' | 'Disconfirm') => string;
   /** What the question calls the record. */
   subject: (record: T) => string | undefined;
+  /** The answers are the whole record as its lists show it. */
   service: {
     confirmWarning(id: Id): Observable<T | null>;
     disconfirmWarning(id: Id): Observable<T | null>;
@@ -33,26 +36,26 @@ export class KivWarnings<T extends Warned> {
   private readonly alert = inject(KivAlertService);
   private readonly toast = inject(KivToastService);
   private readonly permission = inject(PermissionCheckerService);
+  private readonly news = inject(KivRecordNews);
 
   constructor(private readonly kind: WarningKind<T>) {}
 
-  /** Confirms or withdraws, or only shows the warning to a user without the right. Gives the fields that have changed. */
-  async confirmOrDisconfirm(record: T): Promise<Partial<T> | undefined> {
+  /** Confirms or withdraws, or only shows the warning to a user without the right. */
+  @preventRepeatedTaps()
+  async confirmOrDisconfirmWarning(record: T): Promise<void> {
     const action = record.isWarningConfirmed ? 'Disconfirm' : 'Confirm';
     const tip = (record.warningTip ?? '').replaceAll('\r\n', '\n');
-    if (!this.permission.isGranted(this.kind.right(record, action))) {
-      await this.alert.warn(tip);
-      return undefined;
-    }
+    if (!this.permission.isGranted(this.kind.right(record, action))) return this.alert.warn(tip);
     const question = this.localization.l(action + 'WarningMessage', this.kind.subject(record));
-    if (!(await this.alert.confirm(`${tip}\n${question}`))) return undefined;
+    if (!(await this.alert.confirm(`${tip}\n${question}`))) return;
 
-    const { service, type } = this.kind;
-    const isWarningConfirmed = action === 'Confirm';
-    const answer = await firstValueFrom(
-      isWarningConfirmed ? service.confirmWarning(record.id!) : service.disconfirmWarning(record.id!),
-    );
-    void this.toast.success(this.localization.l(isWarningConfirmed ? 'WarningIsConfirmed' : 'WarningIsDisconfirmed'));
-    return { [type]: (answer ?? record)[type], isWarningConfirmed } as Partial<T>;
+    const { service, rights } = this.kind;
+    const about = { kind: rights, id: record.id };
+    await this.news.inTurn(about, async () => {
+      const change = action === 'Confirm' ? service.confirmWarning(record.id!) : service.disconfirmWarning(record.id!);
+      const listed = await firstValueFrom(change);
+      void this.toast.success(this.localization.l(`WarningIs${action}ed`));
+      this.news.tell({ ...about, listed: listed ?? undefined });
+    });
   }
 }

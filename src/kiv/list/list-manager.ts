@@ -50,7 +50,9 @@ export class KivListManger<T extends object = object> {
   key: (row: T) => Id | undefined = (row) => (row as { id?: Id }).id;
 
   readonly items = signal<T[]>([]);
+  /** The shown rows and those that are still to come. */
   readonly totalCount = signal(0);
+  private readonly totalOnServer = signal(0);
   /** True until the first answer, and while a query runs. */
   readonly isLoading = signal(true);
   /** The query that failed; what was loaded before is still shown, and nothing is asked until the user wants it. */
@@ -58,7 +60,9 @@ export class KivListManger<T extends object = object> {
   /** Counts the refreshes that brought rows: each starts a new list. */
   readonly refreshes = signal(0);
   private readonly answered = signal(false);
-  readonly noMore = computed(() => !this.answered() || this.totalCount() === this.items().length);
+  /** How many rows of the server's result are behind the shown ones. */
+  private readonly position = signal(0);
+  readonly noMore = computed(() => !this.answered() || this.position() >= this.totalOnServer());
   readonly hasMore = computed(() => !this.noMore());
   /** The rows in groups: the web view decides for each group, and not for each row, whether it must be drawn. */
   readonly batches = computed(() => {
@@ -74,7 +78,7 @@ export class KivListManger<T extends object = object> {
   }
 
   get skipCount(): number {
-    return this.items().length;
+    return this.position();
   }
 
   /** Sets the page size: one and a half screens of rows, or the given number. */
@@ -133,6 +137,7 @@ export class KivListManger<T extends object = object> {
   clear(): void {
     this.items.set([]);
     this.totalCount.set(0);
+    this.position.set(0);
   }
 
   /** Puts a changed record in the place of the row with the same key, wherever it stands by now. */
@@ -140,12 +145,8 @@ export class KivListManger<T extends object = object> {
     const key = this.key(record);
     this.changed.set(key, record);
     this.items.update((items) => items.map((item) => (this.key(item) === key ? record : item)));
-  }
-
-  /** Sets some fields of the row with the same key. */
-  change(row: T, fields: Partial<T>): void {
-    const current = this.items().find((item) => this.key(item) === this.key(row));
-    if (current) this.replace(Object.assign(Object.create(Object.getPrototypeOf(current)), current, fields));
+    // It may not meet the conditions any more: the rows behind it have moved up, and the next page begins one earlier.
+    if (this.hasMore()) this.position.update((position) => Math.max(0, position - 1));
   }
 
   private async query(mode: KivListQueryMode, loading: boolean): Promise<Page<T>> {
@@ -176,7 +177,9 @@ export class KivListManger<T extends object = object> {
       this.items.update((loaded) =>
         refreshing ? items.map((item) => this.changed.get(this.key(item)) ?? item) : this.append(loaded, items),
       );
-      this.totalCount.set(totalCount ?? 0);
+      this.position.set(page.skipCount + items.length);
+      this.totalOnServer.set(totalCount ?? 0);
+      this.totalCount.set(this.items().length + Math.max(0, this.totalOnServer() - this.position()));
       this.answered.set(true);
       if (refreshing) this.refreshes.update((count) => count + 1);
       this.failed.set(undefined);

@@ -1,10 +1,10 @@
 import { Directive, inject, type OnInit, type Type } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import type { Id, RecordMethods } from '@api/core/record';
-import type { Checkable, KivLadder, LadderChange } from '@kiv/ladder/ladder';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
-import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { KivRecordNews, type RecordNews } from '@kiv/record/record-news';
 import { KivListManger, type Page, type PageRequest } from './list-manager';
 
 /** A screen that loads when it is first opened. */
@@ -21,7 +21,7 @@ interface Conditions<Q> {
  */
 @Directive()
 export abstract class KivListPageBase<T extends object, Q extends RecordMethods = RecordMethods>
-  extends KivModalPageBase<KivSaved<T>>
+  extends KivModalPageBase
   implements OnInit
 {
   readonly kivListManger = inject<KivListManger<T>>(KivListManger);
@@ -36,11 +36,19 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   }
   /** The screen on which a record is entered or opened: it takes a `recordId`. */
   readonly form?: Load;
-  /** The rights' common beginning, such as "Pages.Tenant.Trucks". A list without them has no "new". */
+  /** The rights' common beginning, such as "Pages.Tenant.Trucks". It names the kind of record as well. */
   readonly rights: string = '';
+  /** Where the record stands in a row that is a pair of records. */
+  protected readonly part?: keyof T;
 
-  /** The check and the approvals on the cards. */
-  readonly ladder?: Pick<KivLadder<Checkable>, 'followOthers' | 'settled'>;
+  protected readonly news = inject(KivRecordNews);
+
+  constructor() {
+    super();
+    this.news.all.pipe(takeUntilDestroyed()).subscribe((one) => {
+      if (one.kind === this.rights && !this.isClosed) this.hear(one);
+    });
+  }
 
   abstract ask(input: Q): Observable<Page<T> | null>;
 
@@ -83,10 +91,6 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
         branchId: this.kivBranch.current?.id,
       }),
     );
-    this.ladder?.followOthers((id, change) => {
-      const row = this.kivListManger.items().find((item) => this.kivListManger.key(item) === id);
-      if (row) this.stepTaken(row, change);
-    });
     let branchId: Id | undefined;
     const begin = (): void => {
       // After a failure the rows of the last branch would pass for this one's.
@@ -128,23 +132,19 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   /** Guarded here: quick taps on two rows would open two screens. */
   @preventRepeatedTaps()
   protected async openForm(inputs: Record<string, unknown> = {}, form = this.form): Promise<void> {
-    // Read during a step, the record would be outdated, and its save refused.
-    const steps = this.ladder?.settled(inputs['recordId'] as Id);
-    const screen = Promise.all([form!(), steps]).then(([loaded]) => loaded);
-    await this.modal.open(screen, inputs, (result?: KivSaved<T>) => this.take(result));
+    await this.modal.open(form!(), inputs);
   }
 
-  /** A changed record takes its row's place; for a new one the list starts anew. */
-  protected take(result?: KivSaved<T>): void {
-    if (!result) return;
-    if (result.saved) this.kivListManger.replace(result.saved);
-    else void this.refresh();
-    if (this.isOverPage) this.onClose({ refresh: true });
+  /** A changed record takes its row's place; for a new one, or one that has to be read again, the list starts anew. */
+  protected hear({ id, listed }: RecordNews): void {
+    if (!listed) return void this.refresh();
+    const row = this.rowOf(id);
+    if (row) this.kivListManger.replace(this.part ? { ...row, [this.part]: listed } : (listed as T));
   }
 
-  stepTaken(row: T, { fields }: LadderChange<Checkable>): void {
-    if (fields) this.kivListManger.change(row, fields as Partial<T>);
-    else void this.refresh();
+  protected rowOf(id: Id | undefined): T | undefined {
+    const recordOf = (row: T) => (this.part ? row[this.part] : row) as { id?: Id } | undefined;
+    return this.kivListManger.items().find((row) => String(recordOf(row)?.id) === String(id));
   }
 }
 

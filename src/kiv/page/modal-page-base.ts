@@ -38,13 +38,17 @@ export abstract class KivModalPageBase<R = unknown> extends KivPageBase implemen
     try {
       return await this.loading.during('正在加载', load);
     } catch (error) {
-      if (!ApiException.isApiException(error)) {
-        this.log.error(error);
-        void this.alert.error('加载失败，请稍后重试。');
-      }
+      this.tellFailure(error, '加载失败，请稍后重试。');
       await this.close();
       return undefined;
     }
+  }
+
+  /** What the server has refused has been told already. */
+  protected tellFailure(error: unknown, message: string): void {
+    if (ApiException.isApiException(error)) return;
+    this.log.error(error);
+    void this.alert.error(message);
   }
 
   /** Takes away this very screen, once and without a question. Without a result nothing has changed for the opener. */

@@ -72,6 +72,13 @@ export class MessageService {
     return (await this.ask({ header, subHeader, message, buttons: yesOrNo }, 'primary')) === 'confirm';
   }
 
+  /** Asks for one of a few answers; nothing when the user cancels. */
+  async decide<T>(message: string, answers: { text: string; value: T }[]): Promise<T | undefined> {
+    const buttons = answers.map(({ text, value }) => ({ text, role: 'confirm', handler: () => ({ value }) }));
+    const alert = await this.presentAlert({ message, buttons: [...buttons, { text: '取消', role: 'cancel' }] });
+    return (await alert.onDidDismiss<{ value?: T }>()).data?.value;
+  }
+
   /** Lets the user pick one of many options; nothing when the user cancels or picks none. */
   async pick<T>(...question: Choice<T>): Promise<T | undefined> {
     return (await this.pickOf('radio', ...question))?.[0];

@@ -29,6 +29,7 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
   private readonly appointmentOrderServiceProxy = inject(AppointmentOrderServiceProxy);
 
   readonly query = new GetAppointmentOrdersInput();
+  override readonly rights = 'Pages.Tenant.AppointmentOrders';
   override readonly drawer = () => import('./appointment-order-query.page').then((m) => m.AppointmentOrderQueryPage);
   override readonly form = () => import('./appointment-order-detail.page').then((m) => m.AppointmentOrderDetailPage);
   readonly ask = (input: GetAppointmentOrdersInput) => this.appointmentOrderServiceProxy.getAppointmentOrders(input);
@@ -46,9 +47,5 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
 
   protected parties({ senderName, receiverName }: AppointmentOrderListDto): string {
     return [senderName, receiverName].filter(Boolean).join(' → ');
-  }
-
-  override async openRecord(appointmentOrder: AppointmentOrderListDto): Promise<void> {
-    await this.openForm({ appointmentOrder });
   }
 }

@@ -4,7 +4,6 @@ import type { Id } from '@api/core/record';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import { OfferServiceProxy } from '@api/trade/offer-service';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
-import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
 import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
@@ -18,12 +17,13 @@ import { billLadder, isLockedBill } from './bill-ladder';
   imports: [KivDetailFrameComponent],
   template: `<kiv-detail-frame [heading]="'承运 ' + (record()?.billNumber ?? '')" [page]="this" />`,
 })
-export class BillDetailPage extends KivDetailPageBase<EditBillDto, BillListDto> {
+export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
   private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly offerServiceProxy = inject(OfferServiceProxy);
   private readonly percent = inject(KivPercentPipe);
   private readonly offer = signal<EditOfferDto | undefined>(undefined);
 
+  protected readonly rights = 'Pages.Tenant.Bills';
   override readonly ladder = billLadder<EditBillDto>();
   protected override readonly form = () =>
     import('./form/create-or-edit-bill.page').then((m) => m.CreateOrEditBillPage);

@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import type { TenantSettings } from '@core/tenant-settings';
 import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
@@ -10,8 +9,8 @@ interface CheckableBill extends Checkable {
 }
 
 /** The check and the approvals of bills. Only the form lets an uncompleted bill be checked. */
-export function billLadder<T extends CheckableBill>({ onlyCompleted = true } = {}): KivLadder<T, BillListDto> {
-  return new KivLadder<T, BillListDto>({
+export function billLadder<T extends CheckableBill>({ onlyCompleted = true } = {}): KivLadder<T> {
+  return new KivLadder<T>({
     entity: 'Bill',
     number: (bill) => bill.billNumber,
     permissions: 'Pages.Tenant.Bills',

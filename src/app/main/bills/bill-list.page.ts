@@ -31,18 +31,18 @@ const forms: Record<'CreateLCLBill' | 'CreateBill', Load> = {
         *kivRow="let bill of kivListManger"
         [bill]="bill"
         (open)="openRecord(bill)"
-        (warning)="confirmWarning(bill)"
+        (warning)="warnings.confirmOrDisconfirmWarning(bill)"
       >
-        <kiv-ladder-buttons [record]="bill" [ladder]="ladder" (changed)="stepTaken(bill, $event)" />
+        <kiv-ladder-buttons [record]="bill" [ladder]="ladder" />
       </app-bill-card>
     </kiv-list-frame>
   `,
 })
 export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
   private readonly billServiceProxy = inject(BillServiceProxy);
-  override readonly ladder = billLadder<BillListDto>();
-  private readonly warnings = new KivWarnings<BillListDto>({
-    type: 'billWarningType',
+  readonly ladder = billLadder<BillListDto>();
+  protected readonly warnings = new KivWarnings<BillListDto>({
+    rights: 'Pages.Tenant.Bills',
     right: (bill, action) => `Pages.Tenant.Bills.${action}Warning${bill.billWarningLevel}`,
     subject: (bill) => bill.billNumber,
     service: this.billServiceProxy,
@@ -83,11 +83,5 @@ export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
   /** A bill with cargo lines opens in its own screen, any other one to be read. */
   override async openRecord(bill: BillListDto): Promise<void> {
     await this.openForm({ recordId: bill.id }, (bill.lineNumber ?? 0) > 0 ? forms.CreateLCLBill : this.form);
-  }
-
-  @preventRepeatedTaps()
-  async confirmWarning(bill: BillListDto): Promise<void> {
-    const fields = await this.warnings.confirmOrDisconfirm(bill);
-    if (fields) this.kivListManger.change(bill, fields);
   }
 }

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { ConveyanceTypeEnum } from '@api/trade/enums';
 import { CreateOrUpdateOfferDto, EditOfferDto } from '@api/trade/offer-edit';
@@ -12,17 +13,12 @@ import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { firstStation, isCircle, linkStation, stationOptions, withoutNone } from '@kiv/form/stations';
+import { end, KivStations, start } from '@kiv/form/stations';
 import { KivMoneyPipe, KivPercentPrecisionPipe } from '@kiv/format/precision.pipes';
 import { now } from '@platform/date';
 import { contractRows, OfferEdit } from './offer-edit.definition';
 import { offerLadder } from './offer-ladder';
 import { priceFields, totalsOf } from './offer-prices';
-
-const sides = [
-  { station: 'StartingStation', place: 'StartingPlace', branches: 'starting' },
-  { station: 'EndStation', place: 'EndPlace', branches: 'end' },
-] as const;
 
 /** An offer, to enter or to correct. */
 @Component({
@@ -51,7 +47,10 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
   protected override readonly numberField = 'offerNumber';
   override readonly ladder = offerLadder<EditOfferDto>();
 
-  protected readonly read = (id: Id) => this.offerServiceProxy.getOfferForEdit(id);
+  private readonly stations = new KivStations(this.kivDynamicForm, [start, end], 'BascicSection');
+
+  protected readonly read = (id: Id) =>
+    this.offerServiceProxy.getOfferForEdit(id).pipe(map((offer) => this.stations.shown(offer)));
 
   protected async create(): Promise<EditOfferDto> {
     const byDefault = (name: string): number | undefined => this.tenantSettings.int('OfferDefault' + name);
@@ -74,15 +73,15 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
       costAmountUnitPrice: 0,
       grossProfitUnitPrice: 0,
       grossProfitMargin: 0,
-      ...Object.assign({}, ...sides.map((side) => firstStation(side, this.kivBranch[side.branches]))),
+      ...this.stations.first(),
     });
   }
 
-  protected override isLocked({ isApproved1 }: Partial<EditOfferDto>): boolean {
+  protected override locked({ isApproved1 }: Partial<EditOfferDto>): boolean {
     return this.tenantSettings.isOn('ApprovedOfferIsReadOnly') && !!isApproved1;
   }
 
-  protected override prepare(offer: EditOfferDto): void {
+  protected override prepare(): void {
     const form = this.kivDynamicForm;
     const weight = { fieldAppend: this.tenantSettings.weightUnit };
     const number = { readonly: this.tenantSettings.isOn('OfferNumberIsReadOnly') };
@@ -95,39 +94,29 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
         'BascicSection-OfferNumber': number,
       };
     });
-    form.valueChanges('isContracted', (isContracted) => this.startContract(!!isContracted), 0);
+    // A contract begins now, until the user says otherwise.
+    form.restart('isContracted', (isContracted) => {
+      const time = isContracted ? now() : null;
+      const times = { contractTime: time, contractTermFrom: time, contractTermTo: time };
+      return { ...times, contractNumber: null, contractRemark: null };
+    });
 
-    for (const side of sides) {
-      const options = stationOptions(side, this.kivBranch[side.branches], this.l('None'), offer);
-      linkStation(form, side, () => options, 'BascicSection');
-    }
+    this.stations.init();
 
     const decimals = this.tenantSettings.int('UnitPricePrecision') ?? NaN;
     for (const side of ['fee', 'cost'] as const)
-      form.valueChanges(priceFields(side), () => form.patchValue(totalsOf(side, form.entries, decimals)));
+      form.derive(priceFields(side), () => totalsOf(side, form.entries, decimals));
   }
 
   protected override mayBeSent(): boolean {
     if (this.lacksValue()) return false;
-    if (!isCircle(this.kivDynamicForm.entries)) return true;
+    if (!this.stations.isCircle) return true;
     void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
     return false;
   }
 
   protected store(entered: Partial<EditOfferDto>) {
-    return this.offerServiceProxy.createOrUpdateOffer(new CreateOrUpdateOfferDto(withoutNone(entered, sides)));
-  }
-
-  /** A contract begins now, until the user says otherwise. */
-  private startContract(isContracted: boolean): void {
-    const time = isContracted ? now() : undefined;
-    this.kivDynamicForm.patchValue({
-      contractTime: time,
-      contractTermFrom: time,
-      contractTermTo: time,
-      contractNumber: undefined,
-      contractRemark: undefined,
-    });
+    return this.offerServiceProxy.createOrUpdateOffer(new CreateOrUpdateOfferDto(this.stations.sent(entered)));
   }
 
   /** What the prices of a section come to, such as "合计 12.5 元/吨"; nothing while they come to nothing. */

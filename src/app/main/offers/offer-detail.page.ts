@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@api/core/record';
 import type { EditOfferDto } from '@api/trade/offer-edit';
-import type { OfferListDto } from '@api/trade/offer-records';
 import { OfferServiceProxy } from '@api/trade/offer-service';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
 import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
@@ -14,10 +13,11 @@ import { offerLadder } from './offer-ladder';
   imports: [KivDetailFrameComponent],
   template: `<kiv-detail-frame [heading]="'报价 ' + (record()?.offerNumber ?? '')" [page]="this" />`,
 })
-export class OfferDetailPage extends KivDetailPageBase<EditOfferDto, OfferListDto> {
+export class OfferDetailPage extends KivDetailPageBase<EditOfferDto> {
   private readonly offerServiceProxy = inject(OfferServiceProxy);
   private readonly weightUnit = this.tenantSettings.isOn('WeightUnitIsTon') ? '吨' : '千克';
 
+  protected readonly rights = 'Pages.Tenant.Offers';
   override readonly ladder = offerLadder<EditOfferDto>();
   protected readonly read = (id: Id) => this.offerServiceProxy.getOfferForEdit(id);
   protected readonly describe = (offer: EditOfferDto) => offerSections(offer, this.weightUnit);

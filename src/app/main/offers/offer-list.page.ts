@@ -19,14 +19,14 @@ import { offerLadder } from './offer-ladder';
   template: `
     <kiv-list-frame heading="Offers" [page]="this">
       <app-offer-card *kivRow="let offer of kivListManger" [offer]="offer" (open)="openRecord(offer)">
-        <kiv-ladder-buttons [record]="offer" [ladder]="ladder" (changed)="stepTaken(offer, $event)" />
+        <kiv-ladder-buttons [record]="offer" [ladder]="ladder" />
       </app-offer-card>
     </kiv-list-frame>
   `,
 })
 export class OfferListPage extends KivListPageBase<OfferListDto, GetOffersInput> {
   private readonly offerServiceProxy = inject(OfferServiceProxy);
-  override readonly ladder = offerLadder<OfferListDto>();
+  readonly ladder = offerLadder<OfferListDto>();
 
   readonly query = new GetOffersInput();
   override readonly rights = 'Pages.Tenant.Offers';

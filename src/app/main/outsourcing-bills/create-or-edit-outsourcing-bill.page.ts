@@ -1,13 +1,16 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { map } from 'rxjs';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { firstValueFrom, forkJoin, map, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { OutsourcingPaymentModeEnum } from '@api/finance/enums';
 import { EditOutsourcingBillDto } from '@api/finance/outsourcing-bill-edit';
-import { OutsourcingBillAndBillListDto } from '@api/finance/outsourcing-bill-records';
+import { GetOutsourcingBillsInput } from '@api/finance/outsourcing-bill-query';
+import type { OutsourcingBillListDto } from '@api/finance/outsourcing-bill-records';
 import { OutsourcingBillServiceProxy } from '@api/finance/outsourcing-bill-service';
-import type { BillListDto } from '@api/waybills/bill-records';
-import { ChargeUnitEnum, TransportationModeEnum } from '@api/waybills/enums';
+import { EditBillDto } from '@api/waybills/bill-edit-records';
+import { BillServiceProxy } from '@api/waybills/bill-service';
+import { ChargeUnitEnum, DeliveryModeEnum, TransportationModeEnum } from '@api/waybills/enums';
 import { AppLocalizePipe } from '@core/localization';
+import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -56,13 +59,12 @@ import {
     </kiv-form-frame>
   `,
 })
-export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
-  EditOutsourcingBillDto,
-  OutsourcingBillAndBillListDto
-> {
+export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsourcingBillDto, OutsourcingBillListDto> {
   /** The bill that is handed on. */
-  readonly bill = input.required<BillListDto>();
+  readonly billId = input.required<Id>();
+  protected readonly bill = signal(new EditBillDto());
 
+  private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly outsourcingBillServiceProxy = inject(OutsourcingBillServiceProxy);
   protected readonly definition = OutsourcingBillEdit;
   protected readonly rights = 'Pages.Tenant.OutsourcingBills';
@@ -85,9 +87,13 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
     receivableOf(this.bill(), this.tenantSettings.text('ChargesOfBillForReceiver')),
   );
 
-  protected readonly read = (id: Id) => this.outsourcingBillServiceProxy.getOutsourcingBillForEdit(id);
+  protected read(id: Id): Observable<EditOutsourcingBillDto | null> {
+    const outsourcingBill = this.outsourcingBillServiceProxy.getOutsourcingBillForEdit(id);
+    return forkJoin([outsourcingBill, this.readBill()]).pipe(map(([record]) => record));
+  }
 
-  protected create(): EditOutsourcingBillDto {
+  protected async create(): Promise<EditOutsourcingBillDto> {
+    await firstValueFrom(this.readBill());
     const branchId = this.kivBranch.current?.id;
     const charge = this.receivable() ?? 0;
     return new EditOutsourcingBillDto({
@@ -103,28 +109,32 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
     });
   }
 
-  /** The list shows the bill beside it. */
   protected store(entered: Partial<EditOutsourcingBillDto>) {
-    return this.outsourcingBillServiceProxy
-      .createOrUpdateOutsourcingBill(entered)
-      .pipe(
-        map((outsourcingBill) =>
-          outsourcingBill ? new OutsourcingBillAndBillListDto({ outsourcingBill, bill: this.bill() }) : null,
-        ),
-      );
+    return this.outsourcingBillServiceProxy.createOrUpdateOutsourcingBill(entered);
   }
 
-  protected override isLocked({ branchId }: Partial<EditOutsourcingBillDto>): boolean {
+  protected override locked({ branchId }: Partial<EditOutsourcingBillDto>): boolean {
     return branchId !== this.kivBranch.current?.id;
   }
 
-  protected override prepare(outsourcingBill: EditOutsourcingBillDto): void {
+  /** Since the list was read a colleague may have been quicker. */
+  override async ngOnInit(): Promise<void> {
+    if (this.recordId() === undefined && (await this.opening(() => this.isHandedOn())) !== false) return this.close();
+    await super.ngOnInit();
+  }
+
+  protected override prepare(): void {
     const form = this.kivDynamicForm;
     form.items.update((sections) => [fixedSection, ...sections]);
     this.paymentMode.init(this.l('MultiPaymentMode'));
     if (this.recordId() === undefined) this.paymentMode.fill();
-    form.valueChanges([...feeFields], () => this.paymentMode.fill(), 0);
-    this.takeReceivable(outsourcingBill);
+    form.derive([...feeFields], () => this.paymentMode.filled(), 0);
+    this.takeReceivable();
+  }
+
+  protected override takeOver(outsourcingBill: EditOutsourcingBillDto): void {
+    super.takeOver(outsourcingBill);
+    this.takeReceivable();
   }
 
   protected override async mayBeSent(): Promise<boolean> {
@@ -134,6 +144,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
       return false;
     }
     if (this.recordId() !== undefined) return true;
+    if (await this.isHandedOn()) return false;
     const position = agentPositions[this.kivDynamicForm.entries.outsourcingType ?? 0];
     return this.alert.confirm(this.l('OutsourcingBillSaveWarningMessage', position ? this.l(position) : ''));
   }
@@ -142,19 +153,46 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<
   @preventRepeatedTaps()
   async showObjectPosition(): Promise<void> {
     const screen = import('../stocks/object-position.component').then((m) => m.ObjectPositionComponent);
-    await this.modal.open(screen, { billId: this.bill().id });
+    await this.modal.open(screen, { billId: this.billId() });
   }
 
   protected billValue(field: unknown): unknown {
-    return this.bill()[field as keyof BillListDto];
+    return this.bill()[field as 'billNumber'];
+  }
+
+  /** With the texts that the rows show. */
+  private readBill(): Observable<void> {
+    return this.billServiceProxy.getBillForEdit(this.billId()).pipe(
+      map((bill) => {
+        if (!bill?.id) throw new Error('The server sent no bill.');
+        const deliveryModeName = KivEnum.getDisplayName(DeliveryModeEnum, bill.deliveryMode);
+        this.bill.set({
+          ...bill,
+          ...{ hasReceiptsLString: bill.hasReceipts ? '√' : '', deliveryModeName },
+        } as EditBillDto);
+      }),
+    );
+  }
+
+  private async isHandedOn(): Promise<boolean> {
+    const branchId = this.kivBranch.current?.id;
+    const input = new GetOutsourcingBillsInput({ billId: this.billId(), branchId, skipCount: 0, maxResultCount: 1 });
+    const page = await firstValueFrom(this.outsourcingBillServiceProxy.getOutsourcingBills(input));
+    const [earlier] = page?.items ?? [];
+    if (!earlier) return false;
+    void this.alert.warn(`此运单已外包给“${earlier.partnerName || earlier.outsourcingBillNumber}”。`);
+    this.announce();
+    return true;
   }
 
   /** The bill's charges may have changed since it was handed on. */
-  private takeReceivable({ charge, charge1 }: EditOutsourcingBillDto): void {
+  private takeReceivable(): void {
     const receivable = this.receivable();
     if (receivable === undefined) return;
+    const { charge, charge1 } = this.kivDynamicForm.stored;
+    const isNew = !areSameAmounts(this.kivDynamicForm.entries.charge1, receivable);
     this.kivDynamicForm.patchValue({ charge1: receivable, charge: receivable });
-    if (this.readonly() || areSameAmounts(charge1, receivable)) return;
-    void this.alert.warn(`应收金额已从${charge ?? 0}改变为${receivable}，请及时保存。`);
+    if (isNew && !this.readonly() && !areSameAmounts(charge1, receivable))
+      void this.alert.warn(`应收金额已从${charge ?? 0}改变为${receivable}，请及时保存。`);
   }
 }

@@ -9,7 +9,6 @@ import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger, type PageRequest } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { KivRowDirective } from '@kiv/list/row.directive';
-import type { KivSaved } from '@kiv/page/saved';
 import { OutsourcingBillCardComponent } from './outsourcing-bill-card.component';
 
 /** The bills that the branch has handed to partners, and those that it could. */
@@ -33,6 +32,8 @@ export class OutsourcingBillListPage extends KivListPageBase<
     outsourcingBill: new GetOutsourcingBillsInput(),
     bill: new GetBillsInput(),
   });
+  override readonly rights = 'Pages.Tenant.OutsourcingBills';
+  protected override readonly part = 'outsourcingBill';
   override readonly drawer = () => import('./outsourcing-bill-query.page').then((m) => m.OutsourcingBillQueryPage);
   override readonly form = () =>
     import('./create-or-edit-outsourcing-bill.page').then((m) => m.CreateOrEditOutsourcingBillPage);
@@ -59,13 +60,12 @@ export class OutsourcingBillListPage extends KivListPageBase<
     bill!.branchId = place.branchId;
   }
 
-  override async openRecord({ outsourcingBill, bill }: OutsourcingBillAndBillListDto): Promise<void> {
-    await this.openForm({ recordId: outsourcingBill?.id || undefined, bill });
+  /** Bills are handed on from their rows. */
+  override get canAdd(): boolean {
+    return false;
   }
 
-  /** Until the new list is there, the row of a bill that was just handed on would hand it on again. */
-  protected override take(result?: KivSaved<OutsourcingBillAndBillListDto>): void {
-    if (result && !result.saved) this.kivListManger.clear();
-    super.take(result);
+  override async openRecord({ outsourcingBill, bill }: OutsourcingBillAndBillListDto): Promise<void> {
+    await this.openForm({ recordId: outsourcingBill?.id || undefined, billId: bill?.id });
   }
 }

@@ -1,13 +1,15 @@
 import { Directive, input } from '@angular/core';
 import type { CreateOrUpdateIncomeDto } from '@api/finance/income-edit';
-import { PaymentTypeEnum, type ObjectTypeEnum, type SettlementTypeEnum } from '@api/finance/enums';
+import { ObjectTypeEnum, PaymentTypeEnum, type SettlementTypeEnum } from '@api/finance/enums';
 import type { Id } from '@api/core/record';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { now } from '@platform/date';
 
+type Payment = Pick<CreateOrUpdateIncomeDto, 'amount' | 'objectType' | 'objectId'>;
+
 /** Money that came in or went out, to record or to correct. The inputs are what a new payment starts with. */
 @Directive()
-export abstract class PaymentFormPageBase<T extends { amount?: number }, Saved> extends KivFormPageBase<T, Saved> {
+export abstract class PaymentFormPageBase<T extends Payment, Saved extends object> extends KivFormPageBase<T, Saved> {
   /** The record that the payment settles. */
   readonly objectType = input<ObjectTypeEnum>();
   readonly objectId = input<Id>();
@@ -34,5 +36,20 @@ export abstract class PaymentFormPageBase<T extends { amount?: number }, Saved> 
     if (Number(this.kivDynamicForm.entries.amount) > 0) return super.mayBeSent();
     void this.point('Amount', this.l('AmountMustBeGreaterThanZero'));
     return false;
+  }
+
+  private get settles(): boolean {
+    return this.kivDynamicForm.entries.objectType === ObjectTypeEnum.Settlement;
+  }
+
+  /** What is still open of a settlement has changed with the payment. */
+  protected override announce(listed?: Saved | null): void {
+    super.announce(listed);
+    if (this.settles) this.news.tell({ kind: 'Pages.Tenant.Settlements', id: this.kivDynamicForm.entries.objectId });
+  }
+
+  protected override tellSaved(saved: Saved | null): void {
+    super.tellSaved(saved);
+    if (this.settles) void this.toast.success(this.l('SettledSuccessfully'));
   }
 }

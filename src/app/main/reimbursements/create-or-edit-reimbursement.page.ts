@@ -10,20 +10,19 @@ import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { personAndTime } from '@kiv/format/time';
-import type { LadderChange } from '@kiv/ladder/ladder';
 import { now } from '@platform/date';
 import { ReimbursementEdit } from './reimbursement-edit.definition';
 import { reimbursementLadder } from './reimbursement-ladder';
 
-/** What some tenants close once the expense is checked or approved, by the titles of the rows. */
-const lockable = {
-  ReimbursementOperationTime: 'operationTime',
-  Amount: 'amount',
-  ReimbursementType: 'reimbursementType',
-  AccountType: 'accountType',
-  RelatedPerson: 'relatedPerson',
-  RelatedObject: 'relatedObject',
-} as const;
+/** What some tenants close once the expense is checked or approved. */
+const lockable = [
+  'ReimbursementOperationTime',
+  'Amount',
+  'ReimbursementType',
+  'AccountType',
+  'RelatedPerson',
+  'RelatedObject',
+];
 
 /** An expense that a colleague wants back, to enter, to correct, to check and to approve. */
 @Component({
@@ -57,28 +56,10 @@ export class CreateOrEditReimbursementPage extends KivFormPageBase<EditReimburse
   protected readonly store = (reimbursement: Partial<EditReimbursementDto>) =>
     this.reimbursementServiceProxy.createOrUpdateReimbursement(new CreateOrUpdateReimbursementDto(reimbursement));
 
-  protected override prepare(): void {
-    this.kivDynamicForm.mark(() => {
-      const readonly = this.isSigned();
-      return Object.fromEntries(Object.keys(lockable).map((title) => [title, { readonly }]));
-    });
-  }
-
-  /** The answer is the whole record, with what others have changed in it. */
-  override async stepTaken({ fields, answer }: LadderChange<ReimbursementListDto>): Promise<void> {
-    const record = EditReimbursementDto.fromJS(answer?.toJSON());
-    await super.stepTaken({ answer, fields: fields && { ...record, ...fields } });
-    // What was typed into the rows that are locked now is in no book: it must not look as if it had been approved.
-    const { stored } = this.kivDynamicForm;
-    if (this.isSigned())
-      this.kivDynamicForm.patchValue(Object.fromEntries(Object.values(lockable).map((name) => [name, stored[name]])));
-  }
-
-  private isSigned(): boolean {
-    const { isChecked, isApproved1 } = this.kivDynamicForm.stored;
-    return (
+  protected override locked({ isChecked, isApproved1 }: Partial<EditReimbursementDto>): readonly string[] {
+    const isSigned =
       (!!isChecked && this.tenantSettings.isOn('CheckedReimbursementIsReadOnly')) ||
-      (!!isApproved1 && this.tenantSettings.isOn('ApprovedReimbursementIsReadOnly'))
-    );
+      (!!isApproved1 && this.tenantSettings.isOn('ApprovedReimbursementIsReadOnly'));
+    return isSigned ? lockable : [];
   }
 }

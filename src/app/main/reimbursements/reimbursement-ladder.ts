@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { SettlementTypeEnum } from '@api/finance/enums';
-import type { ReimbursementListDto } from '@api/finance/reimbursement-records';
 import { ReimbursementServiceProxy } from '@api/finance/reimbursement-service';
 import { TenantSettings } from '@core/tenant-settings';
 import { KivEnum } from '@kiv/enum/enum';
@@ -14,11 +13,11 @@ interface CheckableReimbursement extends Checkable {
 }
 
 /** The check and the approvals of reimbursements. They have no number: the questions name the expense and its amount. */
-export function reimbursementLadder<T extends CheckableReimbursement>(): KivLadder<T, ReimbursementListDto> {
+export function reimbursementLadder<T extends CheckableReimbursement>(): KivLadder<T> {
   const unit = inject(TenantSettings).text('MonetaryUnit');
   const typeOf = ({ settlementType, settlementTypeName }: T): string | undefined =>
     settlementType ? (settlementTypeName ?? KivEnum.getDisplayName(SettlementTypeEnum, settlementType)) : '';
-  return new KivLadder<T, ReimbursementListDto>({
+  return new KivLadder<T>({
     entity: 'Reimbursement',
     number: (reimbursement) =>
       [reimbursement.relatedObject, typeOf(reimbursement), reimbursement.amount, unit].join(''),

@@ -30,7 +30,7 @@ import { reimbursementLadder } from './reimbursement-ladder';
 })
 export class ReimbursementListPage extends KivListPageBase<ReimbursementListDto, GetReimbursementsInput> {
   private readonly reimbursementServiceProxy = inject(ReimbursementServiceProxy);
-  override readonly ladder = reimbursementLadder<ReimbursementListDto>();
+  readonly ladder = reimbursementLadder<ReimbursementListDto>();
 
   readonly query = new GetReimbursementsInput(startingConditions(this.tenantSettings));
   override readonly rights = 'Pages.Tenant.Reimbursements';

@@ -49,8 +49,8 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
   protected readonly rights = 'Pages.Tenant.Settlements';
   override readonly ladder = settlementLadder<EditSettlementDto>();
   private readonly money = new SettlementMoney(async () => {
-    this.onClose({ refresh: true }); // also when the reading fails: the list must not offer the old amount
-    return (await this.readAgain()) && this.kivDynamicForm.entries;
+    await this.readAgain();
+    return this.kivDynamicForm.stored;
   });
 
   protected readonly read = (id: Id) => this.settlementServiceProxy.getSettlementForEdit(id);
@@ -61,7 +61,14 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
   protected override prepare({ billId, receivableAmount = 0 }: EditSettlementDto): void {
     const form = this.kivDynamicForm;
     form.mark(() => Object.assign({}, this.invoiceMarks(), ...sides.map((side) => this.amountMarks(side))));
-    form.valueChanges('isInvoiced', (isInvoiced) => this.startInvoice(!!isInvoiced), 0);
+    // Another invoice begins, or none is left.
+    form.restart('isInvoiced', (isInvoiced) => ({
+      lastInvoiceTime: isInvoiced ? now() : null,
+      paymentDays: isInvoiced ? this.tenantSettings.int('SettlementInvoiceAmountPaymentDays') : null,
+      invoiceAmount: null,
+      invoiceNumber: null,
+      invoiceRemark: null,
+    }));
     // The settlement can be worked on while this comes, and without it.
     if (billId && receivableAmount > 0)
       void firstValueFrom(this.billServiceProxy.getReceiptInformation(billId)).then((info) =>
@@ -69,23 +76,16 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
       );
   }
 
-  /** The amounts travel back with the notes and the invoice. */
-  protected override async mayBeSent(): Promise<boolean> {
-    if (this.money.isBehind) await this.money.refresh(this.recordId()!);
-    return super.mayBeSent();
-  }
-
   private amountMarks(side: Side): Marks {
     const { entries } = this.kivDynamicForm;
+    const id = this.recordId()!;
     const { titles, rights, icon } = side;
     const invisible = !((entries[side.amount] ?? 0) > 0);
     const button = (field: Side['done' | 'open'], right: string, label: string, run: () => unknown) =>
       (entries[field] ?? 0) > 0 && this.isGranted(right) ? { icon, label, run } : undefined;
-    const list = button(side.done, rights, this.l(titles.list), () =>
-      this.money.showRecorded(side, this.kivDynamicForm.entries),
-    );
+    const list = button(side.done, rights, this.l(titles.list), () => this.money.showRecorded(side, id));
     const settle = button(side.open, rights + '.Create', this.l('Settle'), () =>
-      this.money.settle(side, this.kivDynamicForm.entries, { relatedObject: this.objectName() }),
+      this.money.settle(side, id, { relatedObject: this.objectName() }),
     );
     return {
       ['BascicSection-' + titles.amount]: { invisible },
@@ -98,16 +98,5 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
     const mark = { invisible: !this.kivDynamicForm.entries.isInvoiced };
     const rows = ['LastInvoiceTime', 'InvoiceAmount', 'PaymentDays', 'InvoiceNumber', 'InvoiceRemark'];
     return Object.fromEntries(rows.map((row) => ['InvoiceSection-' + row, mark]));
-  }
-
-  /** Another invoice begins, or none is left. */
-  private startInvoice(isInvoiced: boolean): void {
-    this.kivDynamicForm.patchValue({
-      lastInvoiceTime: isInvoiced ? now() : null,
-      paymentDays: isInvoiced ? this.tenantSettings.int('SettlementInvoiceAmountPaymentDays') : null,
-      invoiceAmount: null,
-      invoiceNumber: null,
-      invoiceRemark: null,
-    });
   }
 }

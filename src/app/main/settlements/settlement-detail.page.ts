@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@api/core/record';
 import { SettlementTypeEnum } from '@api/finance/enums';
 import type { EditSettlementDto } from '@api/finance/settlement-edit';
-import type { SettlementListDto } from '@api/finance/settlement-records';
 import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { PaymentUnitEnum } from '@api/waybills/enums';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
@@ -20,9 +19,10 @@ import { sides } from './settlement-sides';
   imports: [KivDetailFrameComponent],
   template: `<kiv-detail-frame heading="结算详情" [page]="this" />`,
 })
-export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto, SettlementListDto> {
+export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto> {
   private readonly settlementServiceProxy = inject(SettlementServiceProxy);
   private readonly money = inject(KivMoneyPipe);
+  protected readonly rights = 'Pages.Tenant.Settlements';
   override readonly ladder = settlementLadder<EditSettlementDto>();
 
   protected read(id: Id) {

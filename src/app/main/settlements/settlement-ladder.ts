@@ -9,7 +9,7 @@ import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
 export function settlementLadder<
   T extends Checkable & Pick<SettlementListDto, 'settlementType' | 'settlementTypeName'>,
 >() {
-  return new KivLadder<T, SettlementListDto>({
+  return new KivLadder<T>({
     entity: 'Settlement',
     number: ({ settlementType, settlementTypeName }) =>
       settlementTypeName ?? KivEnum.getDisplayName(SettlementTypeEnum, settlementType),

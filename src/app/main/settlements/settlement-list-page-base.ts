@@ -1,13 +1,11 @@
 import { Directive, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import type { Id, RecordMethods } from '@api/core/record';
-import { SettlementListDto } from '@api/finance/settlement-records';
+import type { SettlementListDto } from '@api/finance/settlement-records';
 import { SettlementServiceProxy } from '@api/finance/settlement-service';
-import type { Checkable, LadderChange } from '@kiv/ladder/ladder';
 import { KivWarnings } from '@kiv/ladder/warnings';
 import { KivListPageBase } from '@kiv/list/list-page-base';
-import type { KivSaved } from '@kiv/page/saved';
-import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import type { RecordNews } from '@kiv/record/record-news';
 import { settlementLadder } from './settlement-ladder';
 import { SettlementMoney } from './settlement-money';
 import { sides, type Side } from './settlement-sides';
@@ -24,11 +22,13 @@ export abstract class SettlementListPageBase<
   Q extends RecordMethods = RecordMethods,
 > extends KivListPageBase<T, Q> {
   protected readonly settlementServiceProxy = inject(SettlementServiceProxy);
-  override readonly ladder = settlementLadder<SettlementListDto>();
+  override readonly rights = 'Pages.Tenant.Settlements';
+  protected override readonly part = 'settlement';
+  readonly ladder = settlementLadder<SettlementListDto>();
   private readonly money = new SettlementMoney((id) => this.readAgain(id));
-  private readonly warnings = new KivWarnings<SettlementListDto>({
-    type: 'settlementWarningType',
-    right: (_settlement, action) => `Pages.Tenant.Settlements.${action}Warning`,
+  readonly warnings = new KivWarnings<SettlementListDto>({
+    rights: this.rights,
+    right: (_settlement, action) => `${this.rights}.${action}Warning`,
     subject: ({ settlementTypeName }) => settlementTypeName,
     service: this.settlementServiceProxy,
   });
@@ -57,59 +57,30 @@ export abstract class SettlementListPageBase<
 
   async settle(row: T, side: Side): Promise<void> {
     const inputs = { [side.inputs.type]: this.l('Settle'), relatedObject: this.relatedObject(row) };
-    await this.money.settle(side, row.settlement!, inputs);
+    await this.money.settle(side, row.settlement!.id!, inputs);
   }
 
   async showRecorded(row: T, side: Side): Promise<void> {
-    await this.money.showRecorded(side, row.settlement!, { id: row.settlement![side.inputs.id] });
+    const { id, [side.inputs.id]: payment } = row.settlement!;
+    await this.money.showRecorded(side, id!, { id: payment });
   }
 
   override async openRecord(row: T): Promise<void> {
-    const recordId = row.settlement!.id!;
-    const inputs = { recordId, objectName: this.objectName(row) };
-    await this.money.visit(async () => {
-      const load = () => import('./edit-settlement.page').then((m) => m.EditSettlementPage);
-      const screen = this.ladder.settled(recordId).then(load);
-      await this.modal.open(screen, inputs, (result?: KivSaved<SettlementListDto>) => {
-        if (result?.saved) this.put(result.saved);
-        else if (result) void this.money.refresh(recordId);
-      });
-    });
+    const inputs = { recordId: row.settlement!.id, objectName: this.objectName(row) };
+    const form = () => import('./edit-settlement.page').then((m) => m.EditSettlementPage);
+    await this.money.visit(() => this.openForm(inputs, form));
   }
 
-  @preventRepeatedTaps()
-  async confirmWarning(row: T): Promise<void> {
-    const fields = await this.warnings.confirmOrDisconfirm(row.settlement!);
-    if (fields) this.change(row, fields);
-  }
-
-  override stepTaken(row: T, { fields }: LadderChange<Checkable>): void {
-    if (fields) this.change(row, fields as Partial<SettlementListDto>);
-    else void this.money.refresh(row.settlement!.id!);
+  /** Money that was recorded for a settlement changes nothing but its row. */
+  protected override hear(news: RecordNews): void {
+    if (news.listed || !news.id) super.hear(news);
+    else if (this.rowOf(news.id)) this.readAgain(news.id).catch(() => undefined); // has been told, and the row stays
   }
 
   private async readAgain(id: Id): Promise<SettlementListDto | null> {
-    const before = this.shown(id);
-    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
-    // What was saved or checked meanwhile may be newer than this answer.
-    if (this.shown(id) !== before) return this.readAgain(id);
-    if (settlement) this.put(settlement);
+    const read = () => firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+    const settlement = await this.news.inTurn({ kind: this.rights, id }, read);
+    if (settlement) super.hear({ kind: this.rights, id, listed: settlement });
     return settlement;
-  }
-
-  /** The amounts may have been read again since the row was tapped. */
-  private change(row: T, fields: Partial<SettlementListDto>): void {
-    const current = this.shown(row.settlement!.id!);
-    if (current) this.put(new SettlementListDto({ ...current, ...fields }));
-  }
-
-  private shown(id: Id): SettlementListDto | undefined {
-    return this.kivListManger.items().find(({ settlement }) => settlement?.id === id)?.settlement;
-  }
-
-  /** In place of the settlement with the same id, wherever it stands by now. */
-  private put(settlement: SettlementListDto): void {
-    const fields = { settlement } as Partial<T>;
-    this.kivListManger.change(fields as T, fields);
   }
 }

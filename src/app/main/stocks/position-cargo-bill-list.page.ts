@@ -47,6 +47,7 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
   readonly displayMode = input(ObjectPositionDisplayMode.CurrentList);
 
   readonly query = new StockQuery();
+  override readonly rights = 'Pages.Tenant.Bills';
   override readonly drawer = () => import('./position-cargo-bill-query.page').then((m) => m.PositionCargoBillQueryPage);
   override readonly form = () =>
     import('../bills/lcl/create-or-edit-lcl-bill.page').then((m) => m.CreateOrEditLCLBillPage);
@@ -56,6 +57,9 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
 
   override get canSearch(): boolean {
     return true;
+  }
+  override get canAdd(): boolean {
+    return false;
   }
   /** What a trip carries doesn't depend on the branch. */
   protected override get isLive(): boolean {
@@ -98,7 +102,7 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
   }
 
   /** A changed bill may have several rows, or none any more. A warehouse's list asks by itself when the user is back. */
-  protected override take(result?: object): void {
-    if (result && !(this.isOverPage && this.isLive)) void this.refresh();
+  protected override hear(): void {
+    if (!(this.isOverPage && this.isLive)) void this.refresh();
   }
 }

@@ -13,6 +13,7 @@ import { tripTitle } from './trip';
   template: `<kiv-detail-frame [heading]="title(transportation())" [page]="this" />`,
 })
 export class TransportationDetailComponent extends KivDetailPageBase<TransportationListDto> {
+  protected readonly rights = 'Pages.Tenant.Transportations';
   readonly transportation = input.required<TransportationListDto>();
   protected readonly title = tripTitle;
 

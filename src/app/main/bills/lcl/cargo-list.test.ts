@@ -1,6 +1,7 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { CargoCharges } from './cargo-charges';
-import { CargoList, type CargoLine } from './cargo-list';
+import type { CargoLine } from './cargo-line';
+import { CargoList } from './cargo-list';
 
 const charges = new CargoCharges({
   weightUnitIsTon: true,

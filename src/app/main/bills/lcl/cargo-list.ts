@@ -1,78 +1,24 @@
 import { signal } from '@angular/core';
-import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
-import { KivFormGroup } from '@kiv/form/form-group';
+import type { Id } from '@api/core/record';
+import type { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
+import { displayText, type DrawnElement } from '@kiv/form/drawn-element';
+import type { KivConflict } from '@kiv/form/dynamic-form';
 import type { CargoCharges, CargoValues } from './cargo-charges';
+import { CargoLine } from './cargo-line';
 import { sumFields } from './cargo-columns';
 
-/** One cargo line with its inputs. */
-export class CargoLine {
-  readonly form = new KivFormGroup();
-  private readonly opened: CargoValues;
-  private values: CargoValues;
-  /** The field that is being typed in, and the line as it was before. */
-  private edited?: { field: string; before: CargoValues };
+/** The header of the line at this position. */
+export const getTitle = (index: number): string => '货物' + (index ? index + 1 : '');
 
-  constructor(
-    cargo: CreateOrUpdateCargoDto,
-    private readonly charges: CargoCharges,
-  ) {
-    this.form.load(cargo);
-    this.opened = this.values = this.form.current();
-  }
-
-  get isStored(): boolean {
-    return !!this.opened['id'];
-  }
-  get isBlank(): boolean {
-    return Object.keys(this.values).every((field) => (this.values[field] || null) === (this.opened[field] || null));
-  }
-  /** Stored lines go when their name is emptied, new ones when nothing stands in them. */
-  get isLeftOut(): boolean {
-    return this.isStored ? hasName(this.opened) && !hasName(this.values) : this.isBlank;
-  }
-  get lacksName(): boolean {
-    return !this.isStored && !this.isBlank && !hasName(this.values);
-  }
-
-  get current(): CargoValues {
-    return this.values;
-  }
-
-  /** Takes over what the inputs hold and lets the other figures follow. False when nothing is new. */
-  takeEntries(): boolean {
-    const entries: CargoValues = this.form.current();
-    const changed = Object.keys(entries).filter((field) => entries[field] !== this.values[field]);
-    for (const field of changed) this.change(field, entries[field]);
-    const emptied = Object.fromEntries(Object.keys(entries).map((field) => [field, undefined]));
-    if (changed.length) this.form.patch({ ...emptied, ...this.values });
-    return changed.length > 0;
-  }
-
-  /** The user has left the field: what is typed from now on is a new change. */
-  leaveField(): void {
-    this.edited = undefined;
-  }
-
-  toRecord(): CreateOrUpdateCargoDto {
-    return new CreateOrUpdateCargoDto(this.values);
-  }
-
-  /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one change. */
-  private change(field: string, value: unknown): void {
-    if (this.edited?.field !== field) this.edited = { field, before: this.values };
-    this.values = this.charges.change(this.edited.before, field, value);
-  }
-}
-
-const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
+const valuesOf = (cargo: CreateOrUpdateCargoDto): CargoValues => ({ ...cargo });
 
 /** The cargo lines of a bill and their sums. */
 export class CargoList {
   readonly lines = signal<readonly CargoLine[]>([]);
   readonly sums = signal<Readonly<Record<string, number>>>({});
   private leftOut: readonly CargoLine[] = [];
-  /** How many lines there were at the beginning. */
-  private opened = 0;
+  /** Stored lines that were deleted here. */
+  private readonly removed = new Set<Id>();
 
   constructor(
     private readonly charges: CargoCharges,
@@ -83,8 +29,23 @@ export class CargoList {
 
   load(cargoes: CreateOrUpdateCargoDto[] = []): void {
     this.lines.set((cargoes.length ? cargoes : [this.newCargo()]).map((cargo) => new CargoLine(cargo, this.charges)));
-    this.opened = this.lines().length;
     this.sums.set(this.sumUp());
+  }
+
+  /** Takes over the lines as they are stored by now: those that were deleted here stay so, new ones stay. Gives their sums. */
+  renew(cargoes: CreateOrUpdateCargoDto[] = []): Readonly<Record<string, number>> {
+    const own = this.lines();
+    const lineOf = (cargo: CreateOrUpdateCargoDto): CargoLine | undefined =>
+      own.find(({ id }) => id === cargo.id) ?? own.find((line) => !line.isStored && line.wasStoredAs(valuesOf(cargo)));
+    const stored = new Map(cargoes.map((cargo) => [lineOf(cargo) ?? new CargoLine(cargo, this.charges), cargo]));
+    for (const [line, cargo] of stored) if (own.includes(line)) line.renew(cargo);
+    const gone = own.filter((line) => line.isStored && !stored.has(line));
+    for (const line of gone) if (!line.isBlank && !line.isLeftOut) line.orphan();
+    const added = [...stored.keys()].filter((line) => !own.includes(line) && !this.removed.has(line.id!));
+    this.lines.set([...own.filter((line) => !gone.includes(line) || line.isOrphan), ...added]);
+    if (!this.lines().length) this.add();
+    this.sums.set(this.sumUp());
+    return this.charges.sumUp(cargoes.map(valuesOf), sumFields);
   }
 
   add(): void {
@@ -93,6 +54,7 @@ export class CargoList {
 
   /** There is always a line to write in. */
   remove(line: CargoLine): void {
+    if (line.id) this.removed.add(line.id);
     this.lines.update((lines) => lines.filter((other) => other !== line));
     if (!this.lines().length) this.add();
     this.sumChanged();
@@ -111,7 +73,32 @@ export class CargoList {
   }
 
   get hasChanges(): boolean {
-    return this.lines().length !== this.opened || this.lines().some((line) => !line.isBlank || line.form.hasChanges);
+    return this.removed.size > 0 || this.lines().some((line) => !line.isBlank || line.form.hasChanges);
+  }
+
+  /** What the user has to decide before a save. */
+  conflicts(rows: readonly DrawnElement[], l: (title: string) => string): KivConflict[] {
+    return this.lines().flatMap((line, index) => {
+      const name = getTitle(index);
+      if (line.isOrphan) return [{ title: name, stored: '已删除', entered: String(line.current['cargoName'] ?? '') }];
+      const textOf = (row: DrawnElement, values: CargoValues): string => displayText(row, values[row.field!]);
+      return rows
+        .filter(({ field }) => line.form.conflicts().includes(field!))
+        .map((row) => ({
+          title: `${name} ${l(row.title)}`,
+          stored: textOf(row, line.form.stored),
+          entered: textOf(row, line.current),
+        }));
+    });
+  }
+
+  /** Takes what somebody else has stored in place of what was entered. */
+  yield(): void {
+    for (const line of this.lines()) {
+      if (line.isOrphan) this.remove(line);
+      else line.form.yield();
+    }
+    this.takeEntries();
   }
 
   toRecords(): CreateOrUpdateCargoDto[] {

@@ -11,25 +11,26 @@ import { CreateOrUpdateLCLBillDto } from '@api/waybills/lcl-bill-records';
 import { AppLocalizePipe } from '@core/localization';
 import { pageControls } from '@kiv/controls/page';
 import { KivAutoNumber } from '@kiv/form/auto-number';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { KivDynamicForm, type KivConflict } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { firstStation, isCircle, linkStation, stationOptions, withoutNone } from '@kiv/form/stations';
+import { end, KivStations, routing, start } from '@kiv/form/stations';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
 import { billLadder } from '../bill-ladder';
 import { CargoCharges } from './cargo-charges';
 import { cargoRows, RelatedCargoes } from './cargo-columns';
-import { CargoList } from './cargo-list';
-import { getTitle, LclBillCargoesComponent } from './lcl-bill-cargoes.component';
-import { LCLBillEdit, stationSides, withFixedItems } from './lcl-bill.definition';
+import { CargoList, getTitle } from './cargo-list';
+import { LclBillCargoesComponent } from './lcl-bill-cargoes.component';
+import { LCLBillEdit, withFixedItems } from './lcl-bill.definition';
 import { paymentOf } from './payment';
 import { PrintLabelButtonComponent } from './print-label-button.component';
 
-type Bill = CreateOrUpdateBillDto;
+type Bill = CreateOrUpdateBillDto & { cargoList?: CreateOrUpdateCargoDto[] };
+type Sums = Readonly<Record<string, number>>;
 
 /** A less-than-carload bill with its cargo lines, to enter or to correct. */
 @Component({
@@ -124,6 +125,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.monetaryPrecision,
   );
 
+  private readonly stations = new KivStations(this.kivDynamicForm, [start, end, routing]);
+
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
   protected readonly sums = [
     { title: 'NumberOfPackage', field: 'numberOfPackage' },
@@ -157,16 +160,14 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     return this.billServiceProxy.getLCLBillForEdit(id).pipe(
       map((stored) => {
         if (!stored?.bill?.id) return null;
-        this.cargoes.load(stored.cargoList?.map((cargo) => new CreateOrUpdateCargoDto(cargo)));
-        const bill = new CreateOrUpdateBillDto(stored.bill);
-        bill.operationTime ??= now();
-        return bill;
+        const { operationTime = now(), ...bill } = this.stations.shown(stored.bill);
+        const cargoList = stored.cargoList?.map((cargo) => new CreateOrUpdateCargoDto(cargo));
+        return { ...bill, operationTime, cargoList } as Bill;
       }),
     );
   }
 
   protected async create(): Promise<Bill> {
-    this.cargoes.load();
     const bill = new CreateOrUpdateBillDto({
       branchId: this.kivBranch.current?.id,
       billNumber: await this.autoNumber.next('Bill'),
@@ -176,31 +177,43 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       transportationMode: this.tenantSettings.int('BillDefaultTransportationMode'),
       deliveryMode: this.tenantSettings.int('BillDefaultDeliveryMode'),
       paymentMode: this.tenantSettings.int('AutoCompleteChargeXFromFeeAmount') ?? 0,
-      ...Object.assign({}, ...stationSides.map((side) => firstStation(side, this.kivBranch[side.branches]))),
+      ...this.stations.first(),
     });
-    bill.cargoNumber = this.getCargoNumber(bill);
     return bill;
   }
 
   protected override async prepare(bill: Bill): Promise<void> {
     const form = this.kivDynamicForm;
     await this.columns;
-    const shown = form.items();
-    form.items.set(withFixedItems(shown, this.recordId() !== undefined));
-    for (const side of stationSides.filter(({ place }) => shown.some(({ title }) => title === place))) {
-      const options = stationOptions(side, this.kivBranch[side.branches], this.l('None'), bill);
-      linkStation(form, side, () => options);
-    }
+    const isStored = this.recordId() !== undefined;
+    this.cargoes.load(bill.cargoList);
+    if (!isStored) form.patchValue({ cargoNumber: this.getCargoNumber(bill) });
+    form.items.update((shown) => withFixedItems(shown, isStored));
+    this.stations.init();
     this.payment.init(this.l('MultiPaymentMode'));
-    form.valueChanges('hasReceipts', (hasReceipts) => {
-      if (!hasReceipts) form.patchValue({ receiptAmount: undefined, receiptCopy: undefined });
-    });
+    form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
+  }
+
+  protected override takeOver(bill: Bill): void {
+    const before = this.cargoes.sums();
+    const stored = this.cargoes.renew(bill.cargoList);
+    super.takeOver(bill);
+    this.onSumChange(before, stored);
+  }
+
+  protected override conflicts(): KivConflict[] {
+    const rows = this.formItems().flat();
+    return [...super.conflicts(), ...this.cargoes.conflicts(rows, (title) => this.l(title))];
+  }
+  protected override yield(): void {
+    super.yield();
+    this.cargoes.yield();
   }
 
   protected override async mayBeSent(): Promise<boolean> {
     this.cargoes.settle();
     if (this.lacksValue()) return false;
-    if (isCircle(this.kivDynamicForm.entries)) {
+    if (this.stations.isCircle) {
       void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
       return false;
     }
@@ -212,7 +225,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   }
 
   protected store(entered: Partial<Bill>) {
-    const bill = new CreateOrUpdateBillDto(withoutNone(entered, stationSides));
+    const bill = new CreateOrUpdateBillDto(this.stations.sent(entered));
     const input = new CreateOrUpdateLCLBillDto({ bill, cargoList: this.cargoes.toRecords() });
     return this.billServiceProxy.createOrUpdateLCLBill(input);
   }
@@ -221,11 +234,20 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     return super.hasChanges() || this.cargoes.hasChanges;
   }
 
-  /** A charge that was corrected by hand stays until the fees themselves change. */
-  private onSumChange(before: Readonly<Record<string, number>>): void {
-    if (this.cargoes.sums()['feeAmount'] !== before['feeAmount']) this.payment.fill(this.cargoes.sums()['feeAmount']);
+  /**
+   * A charge that was corrected by hand stays until the fees themselves change. What somebody else has stored belongs to
+   * the sums of that time.
+   */
+  private onSumChange(before: Sums, stored: Sums = {}): void {
+    const sums = this.cargoes.sums();
     const cargoNumber = this.getCargoNumber(this.kivDynamicForm.entries);
-    if (cargoNumber !== undefined) this.kivDynamicForm.patchValue({ cargoNumber });
+    const follow = (sum: string, values: object): void => {
+      if (sums[sum] === before[sum]) return;
+      const { form } = this.kivDynamicForm;
+      form.patch(sums[sum] === stored[sum] ? form.storedOf(Object.keys(values)) : values);
+    };
+    follow('feeAmount', this.payment.filled(sums['feeAmount']));
+    if (cargoNumber !== undefined) follow('numberOfPackage', { cargoNumber });
   }
 
   /** Undefined where cargo numbers are given by hand. */

@@ -1,7 +1,7 @@
 import { Component, DestroyRef, inject, input, output, ViewEncapsulation, type OnInit } from '@angular/core';
 import type { DrawnElement } from '@kiv/form/drawn-element';
 import { KivDynamicFormItemTableComponent } from '@kiv/form/item-table.component';
-import type { CargoLine } from './cargo-list';
+import type { CargoLine } from './cargo-line';
 
 /** The fields of one cargo line, two in a row with their labels above. */
 @Component({

@@ -3,11 +3,9 @@ import { pageControls } from '@kiv/controls/page';
 import type { DrawnElement } from '@kiv/form/drawn-element';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivAlertService } from '@kiv/messages/alert';
-import type { CargoLine, CargoList } from './cargo-list';
+import type { CargoLine } from './cargo-line';
+import { getTitle, type CargoList } from './cargo-list';
 import { LclBillCargoComponent } from './lcl-bill-cargo.component';
-
-/** The header of the line at this position. */
-export const getTitle = (index: number): string => '货物' + (index ? index + 1 : '');
 
 /** The cargo lines of a bill as panels that fold. */
 @Component({

@@ -2,7 +2,7 @@ import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { DeliveryModeEnum, InvoiceTermTypeEnum, RouteTypeEnum, TransportationModeEnum } from '@api/waybills/enums';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 import { choice, drawn, flag, longText, number, phone, region, text, time } from '@kiv/form/rows';
-import type { StationSide } from '@kiv/form/stations';
+import { end, routing, start } from '@kiv/form/stations';
 import { ReceiptRowComponent } from '../shared/receipt-row.component';
 
 const charge = (n: number, hide = false): KivFormElement => number(`BillCharge${n}`, { field: `charge${n}`, hide });
@@ -49,16 +49,10 @@ export const LCLBillEdit: KivFormDefinition = {
   ],
 };
 
-export const stationSides: readonly (StationSide & { branches: 'starting' | 'end' | 'routing' })[] = [
-  { station: 'StartingStation', place: 'StartingPlace', branches: 'starting' },
-  { station: 'EndStation', place: 'EndPlace', branches: 'end' },
-  { station: 'RoutingStation', place: 'RoutingPlace', branches: 'routing' },
-];
-
 /** What stands around the customizable part, whatever a layout says, with a choice of stations before each place. */
 export function withFixedItems(items: KivFormElement[], isStored: boolean): KivFormElement[] {
   const withStations = items.flatMap((item) => {
-    const side = stationSides.find(({ place }) => place === item.title);
+    const side = [start, end, routing].find(({ place }) => place === item.title);
     return side ? [choice(side.station, [], { field: item.field!.replace('Place', 'StationId') }), item] : [item];
   });
   return [

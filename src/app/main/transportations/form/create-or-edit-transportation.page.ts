@@ -1,10 +1,9 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { YunManManServiceProxy } from '@api/app-services/yun-man-man-service';
 import type { Id } from '@api/core/record';
 import { SettlementTypeEnum } from '@api/finance/enums';
 import type { SettlementListDto } from '@api/finance/settlement-records';
-import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { ConveyanceTypeEnum } from '@api/trade/enums';
 import { EditTransportationDto } from '@api/transport/transportation-edit';
 import type { TransportationListDto } from '@api/transport/transportation-records';
@@ -17,14 +16,12 @@ import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import type { Marks } from '@kiv/form/marks';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { isCircle } from '@kiv/form/stations';
-import type { KivSaved } from '@kiv/page/saved';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
 import { costField, costNumbers, costTotal, lackingAtCosts, noCosts, shownCosts } from '../costs';
 import { isOrderNumber, tripOf } from './freight-order';
 import { TransportationEdit } from './transportation-edit.definition';
-import { firstStations, linkStations, withRealStations } from './trip-stations';
+import { TripStations } from './trip-stations';
 
 type Trip = EditTransportationDto;
 
@@ -45,7 +42,6 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   private readonly transportationServiceProxy = inject(TransportationServiceProxy);
   private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly yunManManServiceProxy = inject(YunManManServiceProxy);
-  private readonly settlementServiceProxy = inject(SettlementServiceProxy);
   private readonly autoNumber = inject(KivAutoNumber);
 
   /** What a new trip is for. */
@@ -59,9 +55,10 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
   /** The trip's bill is checked. */
   private readonly hasFixedCosts = signal(false);
-  private readonly costSettlements = signal<readonly SettlementListDto[]>([]);
+  private readonly stations = new TripStations(this.kivDynamicForm);
 
-  protected readonly read = (id: Id) => this.transportationServiceProxy.getTransportationForEdit(id);
+  protected readonly read = (id: Id) =>
+    this.transportationServiceProxy.getTransportationForEdit(id).pipe(map((trip) => this.stations.shown(trip)));
 
   protected async create(): Promise<Trip> {
     return new EditTransportationDto({
@@ -73,12 +70,12 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       operationTime: now(),
       ...noCosts(),
       transportationNumber: await this.autoNumber.next('Transportation'),
-      ...firstStations(this.kivBranch),
+      ...this.stations.first(),
     });
   }
 
   /** The trips of other branches can only be read. */
-  protected override isLocked({ id, branchId }: Partial<Trip>): boolean {
+  protected override locked({ id, branchId }: Partial<Trip>): boolean {
     return id !== undefined && String(branchId) !== String(this.kivBranch.current?.id);
   }
 
@@ -88,15 +85,10 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       const bill = await firstValueFrom(this.billServiceProxy.getBillForEdit(trip.billId));
       this.hasFixedCosts.set(!!bill?.isChecked);
     }
-    this.costSettlements.set(trip.settlements ?? []);
-    linkStations(form, this.kivBranch, this.l('None'));
+    this.stations.init();
     form.mark(() => this.marks());
     form.valueChanges('transportationType', () => form.patchValue(noCosts()), 0);
-    form.valueChanges(
-      costNumbers.map(costField),
-      () => form.patchValue({ costAmount: costTotal(form.entries, this.monetaryPrecision) }),
-      0,
-    );
+    form.derive(costNumbers.map(costField), () => ({ costAmount: costTotal(form.entries, this.monetaryPrecision) }), 0);
   }
 
   private marks(): Marks {
@@ -140,19 +132,14 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
 
   private settlementOf(cost: number): SettlementListDto | undefined {
     const type = SettlementTypeEnum.TransportationCost1 + cost - 1;
-    return this.costSettlements().find(({ settlementType }) => settlementType === type);
+    return this.kivDynamicForm.stored.settlements?.find(({ settlementType }) => settlementType === type);
   }
 
-  /** The settlement tells each of its steps, and stays open after most of them. */
   @preventRepeatedTaps()
   async editCostSettlement(cost: number): Promise<void> {
     const { id } = this.settlementOf(cost)!;
     const screen = import('../../settlements/edit-settlement.page').then((m) => m.EditSettlementPage);
-    await this.modal.open(screen, { recordId: id }, async (result?: KivSaved<SettlementListDto>) => {
-      if (!result) return;
-      const settlement = result.saved ?? (await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id)));
-      if (settlement) this.costSettlements.update((all) => all.map((one) => (one.id === id ? settlement : one)));
-    });
+    await this.modal.open(screen, { recordId: id });
   }
 
   protected override mayBeSent(): boolean {
@@ -165,12 +152,12 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       return false;
     }
     if (this.lacksValue()) return false;
-    if (!isCircle(trip)) return true;
+    if (!this.stations.isCircle) return true;
     void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
     return false;
   }
 
   protected store(trip: Partial<Trip>) {
-    return this.transportationServiceProxy.createOrUpdateTransportation(withRealStations(trip));
+    return this.transportationServiceProxy.createOrUpdateTransportation(this.stations.sent(trip));
   }
 }

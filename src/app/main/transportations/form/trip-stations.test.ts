@@ -3,10 +3,11 @@ import { TestBed } from '@angular/core/testing';
 import { BranchListDto } from '@api/identity/branch-records';
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import { EditTransportationDto } from '@api/transport/transportation-edit';
+import { KivBranch } from '@core/branch';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { choice, section, text } from '@kiv/form/rows';
 import { mergeUserConfiguration } from '@platform/framework/user-configuration';
-import { linkStations, withRealStations } from './trip-stations';
+import { TripStations } from './trip-stations';
 
 const branch = (id: number, name: string) => new BranchListDto({ id, name });
 const branches = {
@@ -17,7 +18,8 @@ const branches = {
 
 describe('stations of a trip', () => {
   let form: KivDynamicForm<EditTransportationDto>;
-  beforeAll(() => mergeUserConfiguration({ localization: { values: { Nuv: {} } } }));
+  let stations: TripStations;
+  beforeAll(() => mergeUserConfiguration({ localization: { values: { Nuv: { None: '无' } } } }));
 
   /** Stations, places, and whether these can be written. */
   const ends = () => {
@@ -26,12 +28,15 @@ describe('stations of a trip', () => {
     return [startingStationId, startingPlace || '', endStationId, endPlace || '', locked.map((row) => !row.readonly)];
   };
   const open = (trip: object) => {
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), KivDynamicForm] });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), KivDynamicForm, { provide: KivBranch, useValue: branches }],
+    });
     form = TestBed.inject<KivDynamicForm<EditTransportationDto>>(KivDynamicForm);
     form.form.load(new EditTransportationDto(trip));
     const rows = [choice('StartingStation', []), choice('EndStation', []), text('StartingPlace'), text('EndPlace')];
     form.items.set([section('BascicSection', rows)]);
-    linkStations(form, branches, '无');
+    stations = TestBed.runInInjectionContext(() => new TripStations(form));
+    stations.init();
   };
   const stored = {
     transportationServiceType: Service.MainLine,
@@ -80,7 +85,8 @@ describe('stations of a trip', () => {
   });
 
   it('go to the server without "None", and the trip passes through them', () => {
-    const sent = withRealStations({ startingStationId: -1, endStationId: 2, passThroughSS: true });
+    open(stored);
+    const sent = stations.sent({ startingStationId: -1, endStationId: 2, passThroughSS: true });
     expect(sent).toEqual({ startingStationId: undefined, endStationId: 2, passThroughSS: true, passThroughES: true });
   });
 });

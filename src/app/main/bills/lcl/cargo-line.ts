@@ -1,0 +1,107 @@
+import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
+import type { Id } from '@api/core/record';
+import { isSame, KivFormGroup } from '@kiv/form/form-group';
+import type { CargoCharges, CargoValues } from './cargo-charges';
+
+const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
+
+/** One cargo line with its inputs. */
+export class CargoLine {
+  readonly form = new KivFormGroup();
+  private opened: CargoValues;
+  private values: CargoValues;
+  /** As it was last sent: the server may have stored it without a word. */
+  private sent?: CargoValues;
+  /** Somebody else has deleted it while something was entered here. */
+  isOrphan = false;
+  /** The field that is being typed in, and the line as it was before. */
+  private edited?: { field: string; before: CargoValues };
+
+  constructor(
+    cargo: CreateOrUpdateCargoDto,
+    private readonly charges: CargoCharges,
+  ) {
+    this.form.load(cargo);
+    this.opened = this.values = this.form.current();
+  }
+
+  get id(): Id | undefined {
+    return this.opened['id'] as Id | undefined;
+  }
+  get isStored(): boolean {
+    return !!this.id;
+  }
+  get isBlank(): boolean {
+    return Object.keys(this.values).every((field) => (this.values[field] || null) === (this.opened[field] || null));
+  }
+  /** Stored lines go when their name is emptied, new ones when nothing stands in them. */
+  get isLeftOut(): boolean {
+    return this.isStored ? hasName(this.opened) && !hasName(this.values) : this.isBlank;
+  }
+  get lacksName(): boolean {
+    return !this.isStored && !this.isBlank && !hasName(this.values);
+  }
+
+  get current(): CargoValues {
+    return this.values;
+  }
+
+  /** Takes over what the inputs hold and lets the other figures follow. False when nothing is new. */
+  takeEntries(): boolean {
+    const entries: CargoValues = this.form.current();
+    const changed = Object.keys(entries).filter((field) => entries[field] !== this.values[field]);
+    for (const field of changed) this.change(field, entries[field]);
+    this.show();
+    return changed.length > 0;
+  }
+
+  /** Enters anew into the line as it is stored by now what the user has typed, with all that follows from it. */
+  renew(cargo: CreateOrUpdateCargoDto): void {
+    this.takeEntries();
+    const typed = this.form.typedFields.map((field) => [field, this.form.get(field)] as const);
+    this.form.renew(cargo);
+    this.opened = this.form.stored;
+    this.values = typed.reduce((line, [field, value]) => this.charges.change(line, field, value), this.opened);
+    this.leaveField();
+    this.show();
+  }
+
+  /** The line isn't stored any more. What was entered stays as a new one. */
+  orphan(): void {
+    const values = { ...this.values, id: undefined, row: undefined };
+    this.isOrphan = true;
+    this.opened = {};
+    this.values = values;
+    this.form.load({});
+    this.form.enter(values);
+  }
+
+  /** Whether a stored line is this one, as it was sent without an answer. */
+  wasStoredAs(cargo: CargoValues): boolean {
+    const sent = Object.entries(this.sent ?? {}).filter(([, value]) => value !== undefined && value !== null);
+    return sent.length > 0 && sent.every(([field, value]) => isSame(value, cargo[field]));
+  }
+
+  /** The user has left the field: what is typed from now on is a new change. */
+  leaveField(): void {
+    this.edited = undefined;
+  }
+
+  toRecord(): CreateOrUpdateCargoDto {
+    if (!this.isStored) this.sent = this.values;
+    return new CreateOrUpdateCargoDto(this.values);
+  }
+
+  /** What follows from the entries goes into the other inputs. */
+  private show(): void {
+    const shown = this.form.current();
+    const fields = Object.keys({ ...shown, ...this.values }).filter((field) => shown[field] !== this.values[field]);
+    if (fields.length) this.form.patch(Object.fromEntries(fields.map((field) => [field, this.values[field]])));
+  }
+
+  /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one change. */
+  private change(field: string, value: unknown): void {
+    if (this.edited?.field !== field) this.edited = { field, before: this.values };
+    this.values = this.charges.change(this.edited.before, field, value);
+  }
+}

@@ -1,0 +1,42 @@
+import { Injectable } from '@angular/core';
+import { Subject } from 'rxjs';
+import type { Id } from '@api/core/record';
+
+/** A stored record, by its kind and its id. A kind is called as its rights begin: "Pages.Tenant.Bills". */
+export interface RecordRef {
+  kind: string;
+  /** Absent for a new record. */
+  id?: Id;
+}
+
+export interface RecordNews extends RecordRef {
+  /** The whole record as its lists show it: the server's answer to the change. Without it, it has to be read again. */
+  listed?: object;
+}
+
+export const isSameRecord = (one: RecordRef, other: RecordRef): boolean =>
+  one.kind === other.kind && String(one.id) === String(other.id);
+
+/** Tells every open screen what has become of a record, whichever of them has changed it. */
+@Injectable({ providedIn: 'root' })
+export class KivRecordNews {
+  readonly all = new Subject<RecordNews>();
+  private readonly turns = new Map<string, Promise<unknown>>();
+
+  tell(news: RecordNews): void {
+    this.all.next(news);
+  }
+
+  /** What changes a record waits for the answer to what has changed it before. */
+  inTurn<T>({ kind, id }: RecordRef, change: () => Promise<T>): Promise<T> {
+    const key = `${kind} ${id}`;
+    const result = (this.turns.get(key) ?? Promise.resolve()).then(change);
+    const turn = result
+      .catch(() => undefined)
+      .then(() => {
+        if (this.turns.get(key) === turn) this.turns.delete(key);
+      });
+    this.turns.set(key, turn);
+    return result;
+  }
+}
