@@ -4,11 +4,15 @@ import { KivLogService } from '@kiv/messages/log';
 import { encodeGb18030 } from './gb18030';
 import type { FoundDevice } from './printer-device';
 
-const CONNECT_TIME = 20_000;
+/** A phone may never hear from a printer that is out of reach. */
+const ANSWER_TIME = 20_000;
 /** Some phones never say that a search is over. */
 const SEARCH_TIME = 15_000;
 
 export const pause = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
+
+const inTime = (work: Promise<unknown>): Promise<unknown> =>
+  Promise.race([work, pause(ANSWER_TIME).then(() => Promise.reject(new Error('No answer.')))]);
 
 /** One connection, from the attempt to its end. */
 class Link {
@@ -70,9 +74,8 @@ export abstract class BluetoothProviderBase {
   /** `closed` tells that the attempt failed or, later, that the link was lost. */
   async connect(id: string, opened: () => void, closed: () => void): Promise<boolean> {
     const link = (this.link = new Link(closed));
-    const tooLate = pause(CONNECT_TIME).then(() => Promise.reject(new Error('No answer.')));
     const opening = this.open(id, () => link.lose());
-    if ((await this.format('connect', Promise.race([opening, tooLate]))) && !link.isOver) {
+    if ((await this.format('connect', inTime(opening))) && !link.isOver) {
       opened();
       return true;
     }
@@ -84,7 +87,7 @@ export abstract class BluetoothProviderBase {
   async disconnect(id: string): Promise<boolean> {
     const { link } = this;
     link.isLeaving = true;
-    link.isLeaving = await this.format('disconnect', this.close(id));
+    link.isLeaving = await this.format('disconnect', inTime(this.close(id)));
     return link.isLeaving || link.isOver;
   }
 

@@ -111,6 +111,16 @@ describe('a connection', () => {
     expect(phone.disconnect).toHaveBeenCalledWith('p');
   });
 
+  it('that does not end is given up after a while, and told when it is lost later', async () => {
+    await connect();
+    phone.disconnect.mockReturnValue(new Promise(() => undefined));
+    const answer = serial.disconnect('p');
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(await answer).toBe(false);
+    lose();
+    expect(told).toEqual(['opened', 'closed']);
+  });
+
   it('that fails is told once', async () => {
     phone.connect.mockImplementation(async (_id, lost: () => void) => {
       lost();
