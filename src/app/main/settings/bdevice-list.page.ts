@@ -1,12 +1,11 @@
 import { Component, DestroyRef, inject, signal, type OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { listControls } from '@kiv/controls/list';
 import { pageControls } from '@kiv/controls/page';
 import type { PrinterDevice } from '@kiv/device/printer/printer-device';
 import { KivBprinter } from '@kiv/device/printer/printer.service';
+import { KivPullToRefreshComponent } from '@kiv/list/scrolling';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -14,13 +13,11 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 /** The label printers nearby. Their search begins with the screen and ends with it. */
 @Component({
   selector: 'app-bdevice-list',
-  imports: [pageControls, listControls, IonRefresher, IonRefresherContent, IonSpinner, KivModalHeaderComponent],
+  imports: [pageControls, listControls, IonSpinner, KivModalHeaderComponent, KivPullToRefreshComponent],
   template: `
     <kiv-modal-header heading="蓝牙设备" />
     <ion-content>
-      <ion-refresher #refresher slot="fixed" (ionRefresh)="refresh(); refresher.complete()">
-        <ion-refresher-content pullingIcon="arrow-down-outline" pullingText="下拉刷新" />
-      </ion-refresher>
+      <kiv-pull-to-refresh [source]="this" />
       @if (kivBprinter.isScaning()) {
         <p class="searching" role="status"><ion-spinner name="circles" aria-hidden="true" />正在刷新...</p>
       } @else if (!devices().length) {
@@ -87,8 +84,9 @@ export class BdeviceListPage extends KivModalPageBase implements OnInit {
     this.refresh();
   }
 
-  /** A search that is running goes on, and so do its rows. */
-  refresh(): void {
+  /** A search that is running goes on, and so do its rows. The page has a notice of its own for it. */
+  refresh(event?: CustomEvent): void {
+    void (event?.target as HTMLIonRefresherElement | undefined)?.complete();
     if (this.kivBprinter.isScaning()) return;
     this.devices.set([]);
     this.kivBprinter
