@@ -62,3 +62,21 @@ test('the speech settings keep what they have no control for, and count only onc
   await expect(page).toHaveURL(/account\/login/);
   expect(await stored()).toBeUndefined();
 });
+
+for (const [title, operation] of [
+  ['通知设置', 'Notification/GetNotificationSettings'],
+  ['语音设置', 'Speech/GetTtsSettings'],
+])
+  test(`${title} that the server does not send close with a word, and nothing can be saved`, async ({
+    clerk,
+    page,
+  }) => {
+    await clerk.open('/app/main/settings');
+    for (const answer of [{ status: 204 }, { json: { __abp: true, success: true, result: null } }]) {
+      await page.route(`**/${operation}`, (route) => route.fulfill(answer));
+      await page.getByText(title, { exact: true }).click();
+      await expect(clerk.dialog('加载失败，请稍后重试。')).toBeVisible();
+      await clerk.answer('确定');
+      await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
+    }
+  });

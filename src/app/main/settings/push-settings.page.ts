@@ -54,7 +54,12 @@ export class JPushSettingsPage extends KivModalPageBase implements OnInit {
   private stored = '';
 
   async ngOnInit(): Promise<void> {
-    const settings = await this.opening(() => firstValueFrom(this.notificationServiceProxy.getNotificationSettings()));
+    const settings = await this.opening(async () => {
+      const answer = await firstValueFrom(this.notificationServiceProxy.getNotificationSettings());
+      // Empty settings would be saved in place of the user's own.
+      if (answer?.receiveNotifications === undefined) throw new Error('The server sent no notification settings.');
+      return answer;
+    });
     if (!settings) return;
     this.stored = JSON.stringify(settings);
     this.jpushSettings.set(settings);

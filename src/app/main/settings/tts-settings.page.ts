@@ -86,7 +86,7 @@ export class TtsSettingsPage extends KivModalPageBase implements OnInit {
   protected readonly person = computed(() => persons.find(({ id }) => id === this.ttsSettings().per)?.name);
 
   async ngOnInit(): Promise<void> {
-    const settings = await this.opening(() => firstValueFrom(this.speechServiceProxy.getTtsSettings()));
+    const settings = await this.opening(() => this.kivSpeechService.readTtsSettings());
     if (!settings) return;
     this.stored = JSON.stringify(settings);
     this.ttsSettings.set(settings);

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { of, throwError, type Observable } from 'rxjs';
 import { TtsSettingsDto } from '@api/app-services/speech-records';
 import { SpeechServiceProxy, SpeechTokenServiceProxy } from '@api/app-services/speech-service';
 import { AppConstants } from '@core/constants';
@@ -16,7 +16,7 @@ const on = new TtsSettingsDto({ playSpeech: true, pushNotification: true });
 
 describe('speech and sound', () => {
   const error = vi.fn();
-  const asked = vi.fn(() => of(on));
+  const asked = vi.fn((): Observable<TtsSettingsDto | null> => of(on));
   const token = vi.fn(() => of({ token: 'a&b', expiresIn: 3600 }));
   const tts = vi.fn();
   const played: string[] = [];
@@ -73,6 +73,15 @@ describe('speech and sound', () => {
     await speech.tts2('二', PushNotification);
     expect([asked, token].map((call) => call.mock.calls.length)).toEqual([1, 1]);
     expect(tts.mock.calls[1].slice(0, 2)).toEqual(['a&b', '二']);
+  });
+
+  it('asks again when the server has sent no settings', async () => {
+    const speech = TestBed.inject(KivSpeechService);
+    for (const nothing of [null, new TtsSettingsDto()]) {
+      asked.mockReturnValueOnce(of(nothing));
+      await expect(speech.getTtsSettings()).rejects.toThrow();
+    }
+    expect(await speech.getTtsSettings()).toEqual(on);
   });
 
   it.each([

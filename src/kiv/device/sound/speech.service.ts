@@ -68,8 +68,14 @@ export class KivSpeechService {
   async getTtsSettings(): Promise<TtsSettingsDto> {
     const stored = this.storage.get<string>(SETTINGS);
     if (stored) return TtsSettingsDto.fromJS(JSON.parse(stored));
-    const settings = await firstValueFrom(this.speechServiceProxy.getTtsSettings());
+    const settings = await this.readTtsSettings();
     this.keepTtsSettings(settings);
+    return settings;
+  }
+  /** As the server has them. Rejects when it sends none: empty ones, once kept, would silence every notification. */
+  async readTtsSettings(): Promise<TtsSettingsDto> {
+    const settings = await firstValueFrom(this.speechServiceProxy.getTtsSettings());
+    if (settings?.playSpeech === undefined) throw new Error('The server sent no speech settings.');
     return settings;
   }
   keepTtsSettings(settings: TtsSettingsDto): void {
