@@ -85,7 +85,7 @@ export class KivJPushService {
       import('./sound/audio.service'),
       import('./sound/speech.service'),
     ]);
-    await this.injector.get(KivAudioService).startPlay(title, PlayType.Tts2, MessageTypeEnum.PushNotification);
+    this.injector.get(KivAudioService).startPlay(title, PlayType.Tts2, MessageTypeEnum.PushNotification);
   }
 
   private async register(): Promise<void> {

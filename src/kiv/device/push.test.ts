@@ -29,7 +29,7 @@ describe('push service', () => {
   class BillScreen {}
   const phone = window as { JPush?: unknown };
   const open = vi.fn();
-  const startPlay = vi.fn(async () => undefined);
+  const startPlay = vi.fn();
   const plugin = {
     init: vi.fn(),
     getRegistrationID: vi.fn(),

@@ -27,19 +27,17 @@ export class KivAudioService {
   private readonly kivSpeechService = inject(KivSpeechService);
   private readonly log = inject(KivLogService);
   private readonly files = new Map<string, Blob>();
-  private playing: Promise<void> = Promise.resolve();
+  private playing: Promise<unknown> = Promise.resolve();
 
   readonly playType = PlayType;
   readonly recordType = RecordType;
 
-  /** Resolves when the clip is in the queue. One that can't be had is left out. */
-  async startPlay(data: string, type = PlayType.FileName, source = MessageTypeEnum.None): Promise<void> {
-    try {
-      const clip = await this.clipOf(data, type, source);
-      if (clip) this.playing = this.playing.then(() => this.player.play(clip)).catch((error) => this.log.error(error));
-    } catch (error) {
-      this.log.error(error);
-    }
+  /** Clips are heard in the order in which they were asked for. One that can't be had is left out. */
+  startPlay(data: string, type = PlayType.FileName, source = MessageTypeEnum.None): void {
+    const clip = this.clipOf(data, type, source).catch((error) => this.log.error(error));
+    this.playing = Promise.all([clip, this.playing])
+      .then(([sound]) => sound && this.player.play(sound))
+      .catch((error) => this.log.error(error));
   }
 
   /** Ends the current clip; the next one follows. */

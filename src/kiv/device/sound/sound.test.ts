@@ -93,10 +93,19 @@ describe('speech and sound', () => {
     expect(error.mock.calls).toEqual(messages);
   });
 
-  it('plays clips one after another and leaves out those that cannot be had', async () => {
-    tts.mockResolvedValueOnce(clip('a')).mockRejectedValueOnce(new Error('no')).mockResolvedValueOnce(clip('c'));
+  it('plays clips one after another as they were asked for, and leaves out those that cannot be had', async () => {
+    let answerFirst!: (speech: Blob) => void;
+    const answers: Record<string, () => Promise<Blob>> = {
+      一: () => new Promise((resolve) => (answerFirst = resolve)),
+      二: () => Promise.reject(new Error('no')),
+      三: async () => clip('c'),
+    };
+    tts.mockImplementation((_token: string, text: string) => answers[text]());
     const audio = TestBed.inject(KivAudioService);
-    for (const title of ['一', '二', '三']) await audio.startPlay(title, PlayType.Tts2, PushNotification);
+    for (const title of Object.keys(answers)) audio.startPlay(title, PlayType.Tts2, PushNotification);
+    await settled();
+    expect(played).toEqual([]);
+    answerFirst(clip('a'));
     await settled();
     expect(played).toEqual(['a']);
     ends[0]();
@@ -106,7 +115,8 @@ describe('speech and sound', () => {
 
   it('without settings nothing is spoken and nothing breaks', async () => {
     asked.mockReturnValueOnce(throwError(() => new Error('offline')));
-    await TestBed.inject(KivAudioService).startPlay('一', PlayType.Tts2, PushNotification);
+    TestBed.inject(KivAudioService).startPlay('一', PlayType.Tts2, PushNotification);
+    await settled();
     expect(tts).not.toHaveBeenCalled();
   });
 

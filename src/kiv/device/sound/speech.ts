@@ -4,6 +4,9 @@ import type { TtsSettingsDto } from '@api/app-services/speech-records';
 import { AppConstants } from '@core/constants';
 import { KivRecognition } from '../recognition';
 
+/** The next notifications wait for this one to be spoken. */
+const TTS_TIME = 10_000;
+
 interface AsrAnswer {
   success?: boolean;
   result?: { err_no?: number; err_msg?: string };
@@ -31,7 +34,8 @@ export class KivSpeech {
     const encoded = encodeURIComponent(encodeURIComponent(text));
     const voice = `&spd=${spd}&pit=${pit}&vol=${vol}&per=${per}`;
     const body = `tex=${encoded}&lan=zh&cuid=${token}&ctp=1&aue=3${voice}&tok=${token}`;
-    const response = await fetch(`${AppConstants.speech?.ttsUrl}/text2audio`, { method: 'POST', body });
+    const request = { method: 'POST', body, signal: AbortSignal.timeout(TTS_TIME) };
+    const response = await fetch(`${AppConstants.speech?.ttsUrl}/text2audio`, request);
     if (response.status !== 200) throw new Error(response.statusText);
     return response.blob();
   }
