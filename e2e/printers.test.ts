@@ -130,6 +130,24 @@ test.describe('the label of a bill', () => {
     await expect(page.locator('app-bdevice-list ion-item')).toHaveText([/^柜台打印机\s*p1\s*自动连接/, /仓库打印机/]);
   });
 
+  test('is not printed in another layout than the tenant’s own', async ({ clerk, page }) => {
+    await connect(clerk);
+    await clerk.answer('确定');
+    await clerk.open();
+    await clerk.bills.nth(1).getByText('单号').click();
+    const print = page.getByRole('button', { name: '打印标签' });
+    await expect(print).toBeVisible();
+    await clerk.refuse('CustomizedSetting/GetCustomizedFormSetting', '版式读取失败');
+    await print.click();
+    await expect(clerk.dialog('版式读取失败')).toBeVisible();
+    await clerk.answer('确定');
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+    expect(await printed(page)).toBe('');
+    await clerk.restore('CustomizedSetting/GetCustomizedFormSetting');
+    await print.click();
+    await expect.poll(() => printed(page)).toContain('\nPRINT\n');
+  });
+
   test('is offered again where no printer is known', async ({ clerk, page }) => {
     await clerk.open();
     await openBill(clerk);

@@ -43,7 +43,7 @@ export class KivPrintLCLBillService {
 
   private async tableOf(bill: BillListDto): Promise<LabelCell[][]> {
     const layout = new LabelFormLayout();
-    layout.processSettings(await this.utility.resolve(LCLBillPrint));
+    layout.processSettings(await this.utility.customize(LCLBillPrint));
     const valueOf = ({ type, item }: LaidOutCell): unknown =>
       type === 'title' ? this.localization.l(item.title) : bill[item.field as keyof BillListDto] || '';
     return layout.processedItems.map((row) => row.map((cell) => ({ value: valueOf(cell), width: cell.width / 24 })));

@@ -176,6 +176,6 @@ describe('printer service', () => {
     await printer.print(() => 'x');
     vi.spyOn(console, 'log').mockImplementation(() => undefined);
     await printer.print(() => Promise.reject(new Error('no form')));
-    expect(shown).toEqual(Array(2).fill('打印失败，请检查打印机后重试。'));
+    expect(shown).toEqual(['打印失败，请检查打印机后重试。', '标签生成失败，没有打印。']);
   });
 });

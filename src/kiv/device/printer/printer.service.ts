@@ -1,6 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { concat, defer, distinct, finalize, from, map, switchMap, tap, throwError, type Observable } from 'rxjs';
+import { ApiException } from '@api/core/api-exception';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivLoadingService } from '@kiv/messages/loading';
 import { KivLogService } from '@kiv/messages/log';
@@ -62,12 +63,13 @@ export class KivBprinter {
   async print(label: () => string | Promise<string>): Promise<void> {
     try {
       const printed = this.loading.during('正在打印', async () => this.write(await label()));
-      if (await printed.finally(() => this.told)) return;
+      if (!(await printed.finally(() => this.told))) await this.message.error('打印失败，请检查打印机后重试。', TITLE);
     } catch (error) {
       if (isPrinterError(error)) return this.handleWriteError(error);
+      if (ApiException.isApiException(error)) return; // has been told
       this.log.error(error);
+      await this.message.error('标签生成失败，没有打印。', TITLE);
     }
-    await this.message.error('打印失败，请检查打印机后重试。', TITLE);
   }
 
   /** Connects to the remembered printer where none is connected. Rejects with a `BprinterError`. */

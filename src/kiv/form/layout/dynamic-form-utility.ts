@@ -31,18 +31,21 @@ export class KivDynamicFormUtility {
 
   /** What a form shows: its own definition, as far as the customized layout doesn't say otherwise. */
   async resolve(definition: KivFormDefinition): Promise<KivFormElement[]> {
-    const { update, setting, settings } = definition;
     try {
-      const stored = await this.getCustomizedFormSetting(setting);
-      if (stored.update && stored.settings) {
-        const layout = combineDefaultSettingAndCustomizedSettings(settings, stored.settings);
-        if (readDate(update).isAfter(readDate(stored.update))) this.saveCustomizedFormSetting(setting, layout);
-        return convertProcessedSettings(layout);
-      }
+      return await this.customize(definition);
     } catch (error) {
       console.error(error); // a layout that can't be read or used must not keep anyone from working
+      return convertProcessedSettings(processDefaultSettings(definition.settings));
     }
-    return convertProcessedSettings(processDefaultSettings(settings));
+  }
+
+  /** The same for what leaves the house: rejects when the customized layout can't be read or used. */
+  async customize({ update, setting, settings }: KivFormDefinition): Promise<KivFormElement[]> {
+    const stored = await this.getCustomizedFormSetting(setting);
+    if (!stored.update || !stored.settings) return convertProcessedSettings(processDefaultSettings(settings));
+    const layout = combineDefaultSettingAndCustomizedSettings(settings, stored.settings);
+    if (readDate(update).isAfter(readDate(stored.update))) this.saveCustomizedFormSetting(setting, layout);
+    return convertProcessedSettings(layout);
   }
 
   async getCustomizedFormSetting(setting: CustomizedFormSettingEnum): Promise<StoredLayout> {
