@@ -75,9 +75,9 @@ test.describe('the label of a bill', () => {
     await clerk.change('AbpUserConfiguration/GetAll', (result) => {
       result['setting'].values['WeiXinSettingNames.ServiceUrl'] = 'https://wx.example.com';
     });
-    await clerk.change('Bill/GetBills', ({ items }) => {
-      const bill = items.find(({ id }: { id: number }) => id === 1001);
-      Object.assign(bill, { paymentModeName: '现付', charge2: 0, charge3: 12.5, remark: '轻放\nPRINT' });
+    await clerk.change('Bill/GetLCLBillForEdit', ({ bill }) => {
+      const own = { billNumber: null, hasReceipts: true, charge2: 0, charge3: 12.5, remark: '轻放\nPRINT' };
+      Object.assign(bill, own);
     });
   });
   const openBill = async ({ bills, page }: Clerk): Promise<void> => {

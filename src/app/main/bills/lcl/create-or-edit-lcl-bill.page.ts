@@ -56,11 +56,7 @@ type Sums = Readonly<Record<string, number>>;
           <ion-button aria-label="货物位置" (click)="showPositions(id)">
             <ion-icon slot="icon-only" name="location-outline" aria-hidden="true" />
           </ion-button>
-          <app-print-label-button
-            [billId]="id"
-            [billNumber]="kivDynamicForm.entries.billNumber"
-            [hasChanges]="isChanged"
-          />
+          <app-print-label-button [bill]="kivDynamicForm.stored" [hasChanges]="isChanged" />
         </ng-container>
       }
       <ng-template kivNamedTemplate name="cargoesTable" let-readonly="readonly">

@@ -1,13 +1,19 @@
 import { Component, inject, Injector, input } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
-import type { Id } from '@api/core/record';
-import { GetBillsInput } from '@api/waybills/bill-query';
-import type { BillListDto } from '@api/waybills/bill-records';
-import { BillServiceProxy } from '@api/waybills/bill-service';
+import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
+import { BillListDto } from '@api/waybills/bill-records';
+import {
+  DeliveryModeEnum,
+  InvoiceTermTypeEnum,
+  PaymentModeEnum,
+  RouteTypeEnum,
+  TransportationModeEnum,
+} from '@api/waybills/enums';
 import { pageControls } from '@kiv/controls/page';
+import { KivEnum } from '@kiv/enum/enum';
 import { KivAlertService } from '@kiv/messages/alert';
-import { KivLoadingService } from '@kiv/messages/loading';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+
+type Bill = Readonly<Partial<CreateOrUpdateBillDto>>;
 
 /** Prints the label of a stored bill, for the header of its form. */
 @Component({
@@ -20,33 +26,33 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
   `,
 })
 export class PrintLabelButtonComponent {
-  readonly billId = input.required<Id>();
-  readonly billNumber = input<string>();
+  /** As it is stored. */
+  readonly bill = input.required<Bill>();
   readonly hasChanges = input.required<() => boolean>();
 
-  private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly alert = inject(KivAlertService);
-  private readonly loading = inject(KivLoadingService);
   private readonly injector = inject(Injector);
 
   @preventRepeatedTaps()
   async print(): Promise<void> {
     if (this.hasChanges()()) return this.alert.warn('有未保存的修改，请先保存再打印。');
-    const bill = await this.loading.during('正在加载', () => this.findRow());
-    if (!bill) return this.alert.error('加载失败，请稍后重试。');
     const { KivPrintLCLBillService } = await import('@kiv/device/printer/print-lcl-bill.service');
-    await this.injector.get(KivPrintLCLBillService).print(bill);
+    await this.injector.get(KivPrintLCLBillService).print(withTexts(this.bill()));
   }
+}
 
-  /** As it is stored, with the names that only the list's rows have. */
-  private async findRow(): Promise<BillListDto | undefined> {
-    const query = new GetBillsInput({
-      billNumber: this.billNumber(),
-      exactMatch: true,
-      skipCount: 0,
-      maxResultCount: 10,
-    });
-    const page = await firstValueFrom(this.billServiceProxy.getBills(query));
-    return page?.items?.find((bill) => bill.id === this.billId());
-  }
+/** The server writes these texts only into the rows of lists. */
+function withTexts(bill: Bill): BillListDto {
+  const nameOf = KivEnum.getDisplayName;
+  const tick = (flag?: boolean): string => (flag ? '√' : '');
+  return new BillListDto({
+    ...bill,
+    routeTypeName: nameOf(RouteTypeEnum, bill.routeType),
+    paymentModeName: nameOf(PaymentModeEnum, bill.paymentMode),
+    transportationModeName: nameOf(TransportationModeEnum, bill.transportationMode),
+    deliveryModeName: nameOf(DeliveryModeEnum, bill.deliveryMode),
+    invoiceTermTypeName: nameOf(InvoiceTermTypeEnum, bill.invoiceTermType),
+    hasReceiptsLString: tick(bill.hasReceipts),
+    deliveryInstructionLString: tick(bill.deliveryInstruction),
+  });
 }
