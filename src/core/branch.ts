@@ -1,5 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { catchError, firstValueFrom, of, Subject, type Observable } from 'rxjs';
+import { firstValueFrom, Subject, type Observable } from 'rxjs';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { BranchServiceProxy } from '@api/identity/branch-service';
 
@@ -46,8 +46,11 @@ export class KivBranch {
 
   /** Never fails: without an answer the shell opens with an empty selector. */
   async resolve(): Promise<void> {
-    const answer =
-      this.prepared ?? (await firstValueFrom(this.branchService.getAllBranches().pipe(catchError(() => of(null)))));
+    await this.load().catch(() => undefined);
+  }
+
+  async load(): Promise<void> {
+    const answer = this.prepared ?? (await firstValueFrom(this.branchService.getAllBranches()));
     this.prepared = undefined;
     this.branches.set(answer ?? []);
     for (const branch of this.all) if (branch.isDefaultBranch) this.current = branch;

@@ -63,6 +63,14 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   /** Sends what was entered. */
   protected abstract store(entered: Partial<T>): Observable<Saved | null>;
 
+  /** Whether there is something to work on; if not, the user has been told why. */
+  protected async mayOpen(): Promise<boolean> {
+    if (this.recordId() !== undefined || this.kivBranch.current) return true;
+    await this.kivBranch.load(); // the start could not read them
+    if (this.kivBranch.current) return true;
+    void this.alert.warn('请先选择网点，再新建。');
+    return false;
+  }
   /** Adds marks, watches and rows of the screen's own before the form is seen. */
   protected prepare(_record: T): void | Promise<void> {
     // Most forms are only their definition.
@@ -116,6 +124,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   }
 
   private async start(): Promise<void> {
+    if (!(await this.mayOpen())) return this.close();
     const record = await this.kivDynamicForm.init(this.definition, this.load());
     const isNew = this.recordId() === undefined;
     this.kivDynamicForm.mark(() => {

@@ -118,9 +118,8 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   }
 
   /** Since the list was read a colleague may have been quicker. */
-  override async ngOnInit(): Promise<void> {
-    if (this.recordId() === undefined && (await this.opening(() => this.isHandedOn())) !== false) return this.close();
-    await super.ngOnInit();
+  protected override async mayOpen(): Promise<boolean> {
+    return (await super.mayOpen()) && (this.recordId() !== undefined || !(await this.isHandedOn()));
   }
 
   protected override prepare(): void {

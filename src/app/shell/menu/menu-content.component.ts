@@ -80,7 +80,7 @@ export class MenuContentComponent {
   @preventRepeatedTaps()
   async selectBranch(): Promise<void> {
     // They are missing after a start on which their request failed.
-    if (!this.kivBranch.all.length) await this.kivBranch.resolve();
+    if (!this.kivBranch.all.length) await this.kivBranch.load();
     const { all, current } = this.kivBranch;
     const isCurrent = (branch: BranchListDto): boolean => branch.id === current?.id;
     const chosen = await this.message.pick('网点', all, (branch) => branch.name, isCurrent);

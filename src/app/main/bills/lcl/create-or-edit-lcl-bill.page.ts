@@ -56,7 +56,7 @@ type Sums = Readonly<Record<string, number>>;
           <ion-button aria-label="货物位置" (click)="showPositions(id)">
             <ion-icon slot="icon-only" name="location-outline" aria-hidden="true" />
           </ion-button>
-          <app-print-label-button [bill]="kivDynamicForm.stored" [hasChanges]="isChanged" />
+          <app-print-label-button [read]="readStored" [hasChanges]="isChanged" />
         </ng-container>
       }
       <ng-template kivNamedTemplate name="cargoesTable" let-readonly="readonly">
@@ -132,6 +132,10 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   ];
 
   protected readonly isChanged = (): boolean => this.hasChanges();
+  protected readonly readStored = async (): Promise<Partial<Bill>> => {
+    await this.readAgain();
+    return this.kivDynamicForm.stored;
+  };
 
   /** What the bill brings in and costs. */
   @preventRepeatedTaps()

@@ -11,6 +11,7 @@ import {
 import { pageControls } from '@kiv/controls/page';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivAlertService } from '@kiv/messages/alert';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 
 type Bill = Readonly<Partial<CreateOrUpdateBillDto>>;
@@ -26,18 +27,20 @@ type Bill = Readonly<Partial<CreateOrUpdateBillDto>>;
   `,
 })
 export class PrintLabelButtonComponent {
-  /** As it is stored. */
-  readonly bill = input.required<Bill>();
+  /** Gives the bill as it is stored by now. */
+  readonly read = input.required<() => Promise<Bill>>();
   readonly hasChanges = input.required<() => boolean>();
 
   private readonly alert = inject(KivAlertService);
+  private readonly loading = inject(KivLoadingService);
   private readonly injector = inject(Injector);
 
   @preventRepeatedTaps()
   async print(): Promise<void> {
     if (this.hasChanges()()) return this.alert.warn('有未保存的修改，请先保存再打印。');
+    const bill = await this.loading.during('正在加载', this.read());
     const { KivPrintLCLBillService } = await import('@kiv/device/printer/print-lcl-bill.service');
-    await this.injector.get(KivPrintLCLBillService).print(withTexts(this.bill()));
+    await this.injector.get(KivPrintLCLBillService).print(withTexts(bill));
   }
 }
 

@@ -145,7 +145,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   protected override mayBeSent(): boolean {
     const trip = this.kivDynamicForm.entries;
     const unitIsRequired = this.tenantSettings.isOn('PaymentUnitIsRequiredWhenCostGreatThanZero');
-    const lacking = lackingAtCosts(trip, unitIsRequired);
+    const lacking = !this.hasFixedCosts() && lackingAtCosts(trip, unitIsRequired);
     if (lacking) {
       const warning = [...lacking.names, 'ThisFieldIsRequired'].map((name) => this.l(name)).join('');
       void this.point(lacking.row, warning);

@@ -1,0 +1,96 @@
+import { expect, test } from './support';
+
+// "保存成功" is true, and nothing that was typed is dropped without a word.
+
+test('an amount that an approval locks before its save is told as not saved', async ({ clerk, page }) => {
+  await clerk.change('AbpUserConfiguration/GetAll', (result) => {
+    result['setting'].values['TenantSettingNames.ApprovedReimbursementIsReadOnly'] = 'true';
+    result['setting'].values['TenantSettingNames.ReimbursementMustBeCheckedBeforeApproved'] = 'false';
+  });
+  let approve = (): void => undefined;
+  const approving = new Promise<void>((resolve) => (approve = resolve));
+  await page.route('**/Reimbursement/Approve*', (route) => approving.then(() => route.continue()));
+  const sent = clerk.watch('Reimbursement/CreateOrUpdateReimbursement');
+  await clerk.open('/app/main/reimbursements');
+  await page.locator('.kiv-card').first().click();
+  await page.getByLabel('金额').fill('1500');
+  await page.getByRole('button', { name: '批准' }).first().click();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '保存' }).click();
+  approve();
+  await expect(clerk.dialog('修改没有保存：金额')).toBeVisible();
+  await expect(page.getByText('保存成功')).toHaveCount(0);
+  expect(sent).toHaveLength(0);
+
+  // With the approval taken back the amount is there again.
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '取消' }).first().click();
+  await clerk.answer('确定');
+  await expect(page.getByLabel('金额')).toHaveValue('1500');
+});
+
+test('a payment whose correction got no answer is not told as settled', async ({ clerk, page }) => {
+  await clerk.open('/app/main/settlement-bills');
+  await page.getByText('未收').first().click();
+  await page.getByRole('button', { name: '保存' }).click();
+  await page.getByText('已结清').first().click();
+  await expect(page.getByText('结算成功')).toHaveCount(0);
+  await page.locator('app-income-list kiv-list-row').first().click();
+  await page.getByLabel('备注').fill('现金已点');
+  await page.route('**/Income/CreateOrUpdateIncome*', (route) => route.abort());
+  await page.getByRole('button', { name: '保存' }).click();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await clerk.answer('确定');
+  await expect(page.locator('app-create-or-edit-income')).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(page.getByText('结算成功')).toHaveCount(0);
+});
+
+test('a deleted cargo line is a change: leaving asks, and no label is printed', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.bills.filter({ hasText: 'SH260998' }).getByText('单号').click();
+  await page.getByRole('button', { name: '删除货物', exact: true }).click();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '打印标签' }).click();
+  await expect(clerk.dialog('有未保存的修改')).toBeVisible();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(clerk.dialog('放弃已修改的内容？')).toBeVisible();
+});
+
+test('a driver is not stored without the initials of the new name', async ({ clerk, page }) => {
+  const sent = clerk.watch('Driver/CreateOrUpdateDriver');
+  await clerk.open('/app/main/drivers');
+  await page.locator('kiv-list-row').first().click();
+  await expect(page.getByRole('button', { name: '保存' })).toBeVisible();
+  await page.route('**/*.{js,json}', (route) => route.abort());
+  await page.getByLabel('姓名').fill('赵长江');
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(clerk.dialog('保存失败，请稍后重试。')).toBeVisible();
+  await clerk.answer('确定');
+  expect(sent).toHaveLength(0);
+  await page.unroute('**/*.{js,json}');
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(sent).toMatchObject([{ driverName: '赵长江', alphabetCode: 'ZCJ' }]);
+});
+
+test('a new record belongs to a branch, also when the start could not read the branches', async ({ clerk, page }) => {
+  await clerk.refuse('Branch/GetAllBranches', '服务器忙');
+  const sent = clerk.watch('Truck/CreateOrUpdateTruck');
+  await clerk.open('/app/main/trucks');
+  await clerk.answer('确定');
+  const add = page.getByRole('button', { name: '新建', exact: true });
+  await add.click();
+  await expect(clerk.dialog('服务器忙')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(page.locator('app-create-or-edit-truck')).toHaveCount(0);
+  await clerk.restore('Branch/GetAllBranches');
+  await add.click();
+  await page.getByLabel('车牌号').fill('沪A99999');
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(sent).toMatchObject([{ branchId: 1 }]);
+});
