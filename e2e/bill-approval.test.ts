@@ -78,17 +78,20 @@ test('conditions wait for the confirmation and never mix with the rows of the la
   const queries = clerk.watch('Bill/GetBills');
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
-  await page.getByRole('button', { name: '查询' }).click();
-  await page.getByRole('textbox', { name: '运单号' }).fill('SH26099');
-  await page.getByRole('button', { name: '未一审' }).last().click();
+  const enter = async (): Promise<void> => {
+    await page.getByRole('button', { name: '查询' }).click();
+    await expect(page.getByRole('textbox', { name: '运单号' })).toHaveValue('');
+    await page.getByRole('textbox', { name: '运单号' }).fill('SH26099');
+    await page.getByRole('button', { name: '未一审' }).last().click();
+  };
+  await enter();
   await page.getByRole('button', { name: '取消' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await clerk.scrollToEnd();
   await expect.poll(() => queries.length).toBeGreaterThan(1);
   expect(queries[1]).not.toHaveProperty('billNumber');
 
-  await page.getByRole('button', { name: '查询' }).click();
-  await expect(page.getByRole('textbox', { name: '运单号' })).toHaveValue('SH26099');
+  await enter();
   await page.getByRole('button', { name: '确定' }).click();
   await expect.poll(() => queries.at(-1)).toMatchObject({ billNumber: 'SH26099', isApproved1: false, skipCount: 0 });
 

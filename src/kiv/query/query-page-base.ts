@@ -7,9 +7,9 @@ import { text } from '@kiv/form/rows';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 
 /**
- * The drawer of a list's conditions: a form over the list's own record. What is entered stays there, also when the drawer
- * is left; the list asks again when the user confirms. It provides its own `KivDynamicForm` and shows it in a
- * `kiv-query-frame`.
+ * The drawer of a list's conditions. The list's record gets them when the user confirms; whoever leaves in another way
+ * changes nothing, so that the drawer always shows what the rows were found by. It provides its own `KivDynamicForm` and
+ * shows it in a `kiv-query-frame`.
  */
 @Directive()
 export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModalPageBase<true> implements OnInit {
@@ -22,7 +22,6 @@ export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModal
   ngOnInit(): void {
     const { form, items } = this.kivDynamicForm;
     form.load(this.query());
-    form.onChange(() => Object.assign(this.query(), form.current()));
     items.set(this.rows);
     this.kivDynamicForm.mark(() => this.marks());
   }
@@ -43,7 +42,14 @@ export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModal
   }
 
   reset(): void {
-    this.query().init({});
-    this.kivDynamicForm.patchValue(Object.assign(this.query(), this.initial()));
+    const { form } = this.kivDynamicForm;
+    const emptied: Q = Object.assign(Object.create(Object.getPrototypeOf(this.query())), form.current());
+    emptied.init({});
+    form.patch(Object.assign(emptied, this.initial()));
+  }
+
+  override async close(confirmed?: true): Promise<void> {
+    if (confirmed && !this.isClosed) Object.assign(this.query(), this.kivDynamicForm.entries);
+    await super.close(confirmed);
   }
 }

@@ -30,22 +30,14 @@ export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
     return KivEnum.getEnumItems(ObjectPositionDisplayMode).filter(({ value }) => modes.includes(value!));
   });
 
-  private before: Partial<StockQuery> = {};
-
   override ngOnInit(): void {
-    this.before = { ...this.query() };
     super.ngOnInit();
     this.kivDynamicForm.valueChanges('displayMode', (mode) => this.kivDynamicForm.patchValue(beginningOf(mode)), 0);
   }
 
-  /** Whoever comes back to a warehouse's list makes it ask again: it needs no word, and what was cancelled must not count. */
-  override async close(confirmed?: true): Promise<void> {
-    const isAsked = this.query().positionType === PositionTypeEnum.Warehouse;
-    if (isAsked && !confirmed) {
-      this.query().init({});
-      Object.assign(this.query(), this.before);
-    }
-    await super.close(isAsked ? undefined : confirmed);
+  /** A warehouse's list asks by itself when the user is back. */
+  override onClose(confirmed?: true): void {
+    if (this.query().positionType !== PositionTypeEnum.Warehouse) super.onClose(confirmed);
   }
 
   protected override marks(): Marks {
