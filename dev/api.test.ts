@@ -82,3 +82,23 @@ test('cargo lies in one place at a time, and leaves the stock when a partner tak
   expect(at(1, 3).map((place) => place['bill'].id)).not.toContain(bill.id);
   expect(at(1, 5).map((place) => place['bill'].id)).toContain(bill.id);
 });
+
+describe('a new user finds a day at work', () => {
+  afterEach(() => void vi.useRealTimers());
+
+  it.each(['2026-01-31T16:00:09Z', '2026-02-01T00:00:09Z', '2026-02-28T15:59:59Z', '2026-03-01T04:00:00Z'])(
+    'at %s, here and in the time zone of the tenant',
+    (time) => {
+      vi.useFakeTimers({ now: new Date(time), toFake: ['Date'] });
+      const ask = clerk(time);
+      const tenantsDay = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
+      for (const midnight of [new Date().setHours(0, 0, 0, 0), Date.parse(tenantsDay + 'T00:00+08:00')]) {
+        const today = { branchId: 1, operationTimeFrom: new Date(midnight), operationTimeTo: new Date() };
+        const counts = ['Bill', 'Transportation', 'Income', 'Outgo'].map(
+          (kind) => ask(`${kind}Statistic/Get${kind}Summary`, today)['count'],
+        );
+        expect(Math.min(...counts)).toBeGreaterThan(0);
+      }
+    },
+  );
+});

@@ -110,6 +110,9 @@ const settings: Record<string, string> = {
   DefaultReimbursementQueryConditionTabIndex: '0',
 };
 
+/** Where the sample tenant's clocks are. */
+export const timeZone = 'Asia/Shanghai';
+
 /** What the server tells a user, or a visitor, before the first screen. */
 export function userConfiguration(user: string | undefined): object {
   return {
@@ -134,6 +137,6 @@ export function userConfiguration(user: string | undefined): object {
       ),
     },
     clock: { provider: 'unspecifiedClockProvider' },
-    timing: { timeZoneInfo: { iana: { timeZoneId: 'Asia/Shanghai' } } },
+    timing: { timeZoneInfo: { iana: { timeZoneId: timeZone } } },
   };
 }

@@ -2,6 +2,7 @@ import { ObjectTypeEnum } from '../../src/shared/service-proxies/finance/enums';
 import type { Data, Row } from '../services/service';
 import { sampleBills } from './bills';
 import { sampleCargoes } from './cargoes';
+import { endingToday } from './day-at-work';
 import { sampleDrivers, sampleTrucks } from './fleet';
 import { sampleReimbursements, settleSamples } from './money';
 import { sampleOutsourcingBills } from './outsourcing-bills';
@@ -9,7 +10,7 @@ import { sampleAppointmentOrders, sampleOffers } from './trade';
 import { sampleTransportations } from './transportations';
 import { sampleWarehouses } from './warehouses';
 
-/** A fresh set of records, with times that end today. */
+/** A fresh set of records, the newest of today. */
 export function sampleData(): Data {
   const bills = sampleBills();
   const cargoes = sampleCargoes(bills);
@@ -36,7 +37,7 @@ export function sampleData(): Data {
   data['outsourcingBills'] = sampleOutsourcingBills(data);
   settleSamples(data);
   data['messages'] = sampleMessages(data);
-  return data;
+  return endingToday(data);
 }
 
 /** Two of the newest bills lie in the branch's first warehouses. */
