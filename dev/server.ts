@@ -1,6 +1,7 @@
 import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { pipeline } from 'node:stream';
 import { fileURLToPath } from 'node:url';
 import { createGzip, gzipSync } from 'node:zlib';
 import { answer } from './api';
@@ -85,5 +86,6 @@ function sendFile(response: ServerResponse, path: string): void {
     'Content-Type': types[extname(file)] ?? 'application/octet-stream',
     'Content-Encoding': 'gzip',
   });
-  createReadStream(file).pipe(createGzip()).pipe(response);
+  // A new build may take the file away meanwhile.
+  pipeline(createReadStream(file), createGzip(), response, () => undefined);
 }
