@@ -1,12 +1,12 @@
+import { round } from '../services/figures';
 import type { Row } from '../services/service';
+import { checkedBy, hoursAgo, pick } from './stored';
 
 const cargoes = ['电子元件', '服装', '机械配件', '家具', '日用百货', '建材', '茶叶', '汽车配件', '医疗器械', '图书'];
 const senders = ['上海明远电子有限公司', '华东服饰厂', '陈国强', '青浦五金机电', '沪南家具城'];
 const receivers = ['广州天河贸易行', '李秀兰', '成都蓉城商贸有限公司', '双流建材市场', '张伟'];
 const packings = ['纸箱', '木箱', '编织袋', '托盘'];
 const warnings = ['', '成本超过运费\r\n请核对配送费', '毛利率低于10%', '回单未按时返回'];
-const pick = <T>(list: T[], index: number): T => list[index % list.length];
-const money = (value: number): number => Math.round(value * 100) / 100;
 
 export const sampleBills = (): Row[] => [
   ...Array.from({ length: 120 }, (_, index) => bill(index)),
@@ -15,7 +15,7 @@ export const sampleBills = (): Row[] => [
 
 /** A smaller branch, which sends to Chengdu only and is mostly paid later. */
 function billOfGuangzhou(index: number): Row {
-  const time = new Date(Date.now() - (index * 46 + 1) * 3600_000).toISOString();
+  const time = hoursAgo(1 + index * 46);
   const { feeAmount, ...rest } = bill(index * 3);
   return {
     ...rest,
@@ -40,12 +40,12 @@ function billOfGuangzhou(index: number): Row {
 function bill(index: number): Row {
   const toChengdu = index % 3 === 0;
   const numberOfPackage = 2 + (index % 18);
-  const volume = money(numberOfPackage * 0.12);
+  const volume = round(numberOfPackage * 0.12);
   const feeAmount = 180 + ((index * 37) % 900);
-  const costAmount = money(feeAmount * (0.6 + (index % 5) * 0.08));
+  const costAmount = round(feeAmount * (0.6 + (index % 5) * 0.08));
   const loading = index % 5 === 2 ? 40 : 0;
   const warning = index % 9 === 4 ? 1 + (Math.floor(index / 9) % 3) : 0;
-  const time = new Date(Date.now() - index * 5 * 3600_000).toISOString();
+  const time = hoursAgo(index * 5);
   return {
     id: 1000 + index,
     tenantId: 3,
@@ -72,7 +72,7 @@ function bill(index: number): Row {
     packing: pick(packings, index),
     size: index % 4 === 1 ? '2.4×1.2×1.1' : '0',
     numberOfPackage,
-    netWeight: money(numberOfPackage * 0.05),
+    netWeight: round(numberOfPackage * 0.05),
     volume,
     chargeUnit: 3,
     chargeAmount: volume,
@@ -97,19 +97,15 @@ function bill(index: number): Row {
     receiptNumber: 'HD' + String(5000 + index),
     receiptIsTakenBackFromReceiver: index % 4 === 0,
     costAmount,
-    apportionedCostAmount: money(costAmount * 0.2),
-    grossProfit: money(feeAmount - costAmount),
+    apportionedCostAmount: round(costAmount * 0.2),
+    grossProfit: round(feeAmount - costAmount),
     grossProfitMargin: (feeAmount - costAmount) / feeAmount,
     billWarningType: warning,
     billWarningLevel: warning,
     isWarningConfirmed: index % 27 === 13,
     warningTip: warnings[warning],
-    isChecked: index % 6 === 0,
-    checker: index % 6 === 0 ? '李主管' : null,
-    checkTime: index % 6 === 0 ? time : null,
+    ...(index % 6 === 0 && checkedBy(time)),
     isApproved1: index % 12 === 0,
-    isApproved2: false,
-    isApproved3: false,
   };
 }
 

@@ -1,3 +1,4 @@
+import { round } from '../services/figures';
 import type { Row } from '../services/service';
 
 const names = ['电子元件', '配套线缆', '展示架'];
@@ -10,8 +11,8 @@ export function sampleCargoes(bills: Row[]): Row[] {
 function cargo(bill: Row, index: number): Row {
   const isFirst = index === 0;
   const numberOfPackage = isFirst ? bill['numberOfPackage'] - bill['lineNumber'] + 1 : 1;
-  const volume = Math.round(numberOfPackage * 12) / 100;
-  const price = (fee: number): number => Math.round((fee / volume) * 10000) / 10000;
+  const volume = round(numberOfPackage * 0.12);
+  const price = (fee: number): number => round(fee / volume, 4);
   return {
     id: Number(bill['id']) * 10 + index,
     tenantId: 3,
@@ -24,8 +25,8 @@ function cargo(bill: Row, index: number): Row {
     size: bill['size'],
     cargoType: 1,
     numberOfPackage,
-    netWeight: Math.round(numberOfPackage * 50) / 1000,
-    grossWeight: Math.round(numberOfPackage * 55) / 1000,
+    netWeight: round(numberOfPackage * 0.05, 3),
+    grossWeight: round(numberOfPackage * 0.055, 3),
     volume,
     chargeUnit: 3,
     chargeAmount: volume,

@@ -1,7 +1,7 @@
 import type { Data } from '../services/service';
 import { timeZone } from '../user-configuration';
+import { hour } from './stored';
 
-const hour = 3600_000;
 /** How far back the samples tell of today, and of yesterday. */
 const today = 18 * hour;
 const yesterday = 42 * hour;

@@ -1,6 +1,5 @@
 import type { Row } from '../services/service';
-
-const hour = 3600_000;
+import { hour } from './stored';
 
 /** Orders of the freight platform by their numbers. Its amounts are in hundredths. */
 export const freightOrders: Record<string, Row> = {

@@ -1,6 +1,6 @@
 import type { Row } from '../services/service';
 
-const hour = 3600_000;
+export const hour = 3600_000;
 export const hoursAgo = (hours: number): string => new Date(Date.now() - hours * hour).toISOString();
 export const after = (time: string, hours: number): string => new Date(Date.parse(time) + hours * hour).toISOString();
 

@@ -1,4 +1,5 @@
 import { round } from '../services/figures';
+import { nameOfBranch } from '../services/kinds';
 import type { Row } from '../services/service';
 import { approvedBy, checkedBy, hoursAgo, pick, stored } from './stored';
 
@@ -13,6 +14,7 @@ function offer(index: number): Row {
   const fee1UnitPrice = 180 + (index % 7) * 12;
   const cost1UnitPrice = 130 + (index % 5) * 14;
   const feeAmountUnitPrice = fee1UnitPrice + 30;
+  const endStationId = index % 3 ? 2 : 3;
   const grossProfitUnitPrice = round(feeAmountUnitPrice - cost1UnitPrice);
   const isContracted = index % 4 === 1;
   return {
@@ -35,9 +37,10 @@ function offer(index: number): Row {
     deliveryMode: 1,
     paymentMode: 1 + (index % 3),
     startingStationId: 1,
-    startingPlace: '上海青浦网点',
-    endStationId: index === 7 ? null : index % 3 ? 2 : 3,
-    endPlace: index === 7 ? '珠海' : index % 3 ? '广州白云网点' : '成都双流网点',
+    startingPlace: nameOfBranch(1),
+    endStationId,
+    endPlace: nameOfBranch(endStationId),
+    ...(index === 7 && { endStationId: null, endPlace: '珠海' }),
     senderName: pick(senders, index),
     senderContact: '周经理',
     senderMobilePhone: '1380000' + (1000 + index),
