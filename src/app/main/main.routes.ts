@@ -2,9 +2,7 @@ import type { Routes } from '@angular/router';
 import { screens } from './screens';
 
 export const mainRoutes: Routes = [
-  ...screens.flatMap(({ name, path, permission, shows }) =>
-    shows ? [{ path, data: { name, permission }, ...shows }] : [],
-  ),
+  ...screens.map(({ name, path, permission, shows }) => ({ path, data: { name, permission }, ...shows })),
   {
     path: 'dashboard',
     data: { permission: 'Pages.Tenant.Dashboard' },

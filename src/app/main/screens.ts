@@ -1,7 +1,7 @@
 import type { Route } from '@angular/router';
 import { BillListPage } from './bills/bill-list.page';
 
-/** A screen of the daily work: an entry of the menu and, once it says what it shows, a route. */
+/** A screen of the daily work: an entry of the menu and a route. */
 export interface Screen {
   /** Also the localization key of its caption. */
   name: string;
@@ -10,7 +10,7 @@ export interface Screen {
   path: string;
   /** All of them must be on. */
   features: string[];
-  shows?: Pick<Route, 'component' | 'loadComponent'>;
+  shows: Pick<Route, 'component' | 'loadComponent'>;
 }
 
 const screen = (
@@ -19,7 +19,7 @@ const screen = (
   icon: string,
   path: string,
   features: string[],
-  shows?: Screen['shows'],
+  shows: Screen['shows'],
 ): Screen => ({
   name,
   permission: right && `Pages.Tenant.${right}`,

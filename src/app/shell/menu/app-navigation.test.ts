@@ -1,8 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AppSessionService } from '@core/session';
 import { mergeUserConfiguration, resetUserConfiguration } from '@platform/framework/user-configuration';
-import { mainRoutes } from '../../main/main.routes';
-import { AppNavigation } from './app-navigation';
+import { AppNavigation, NavMenuItem } from './app-navigation';
 
 function menu(session: object, configuration: object): number[] {
   TestBed.configureTestingModule({ providers: [{ provide: AppSessionService, useValue: session }] });
@@ -45,12 +44,15 @@ describe('the main menu', () => {
     expect(menu(session, configuration)).toEqual(expected);
   });
 
-  it('shows only entries that lead to a screen', () => {
-    menu({ user, tenant: {} }, features('Bill', 'Offer'));
-    const navigation = TestBed.inject(AppNavigation);
-    navigation.initializeMenu();
-    const routes = [...mainRoutes.map((route) => '/app/main/' + route.path), '/app/notifications'];
-    expect(navigation.appMenuItems.length).toBeGreaterThan(2);
-    for (const item of navigation.appMenuItems) expect(routes).toContain(item.route);
+  const entry = (right: string, ...items: NavMenuItem[]) => new NavMenuItem('', right, '', '', items);
+  const [granted, open] = [entry('Pages.Tenant.Bills'), entry('')];
+
+  it.each([
+    ['a granted child', [open, granted], true],
+    ['children without a right', [open], false],
+    ['the first child that has children itself', [entry('', open), granted], false],
+  ])('%s decides about an entry with children', (_name, children, expected) => {
+    menu({ user, tenant: {} }, {});
+    expect(TestBed.inject(AppNavigation).showMenuItem(entry('', ...children))).toBe(expected);
   });
 });

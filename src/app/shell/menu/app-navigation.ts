@@ -15,8 +15,6 @@ export class NavMenuItem {
     readonly items: NavMenuItem[] = [],
     readonly featureDependency?: () => boolean,
     requiresAuthentication = false,
-    readonly external?: boolean,
-    readonly parameters?: unknown,
   ) {
     this.requiresAuthentication = requiresAuthentication || !!permissionName;
   }
@@ -52,11 +50,9 @@ export class AppNavigation {
     return { name: 'MainMenu', displayName: 'MainMenu', items };
   }
 
-  /** Entries whose screens are still to come stay out. */
   initializeMenu(): void {
     if (this.appMenuItems.length) return;
-    const toCome = new Set(screens.filter((screen) => !screen.shows).map((screen) => screen.name));
-    this.appMenuItems = this.getMenu().items.filter((item) => !toCome.has(item.name) && this.showMenuItem(item));
+    this.appMenuItems = this.getMenu().items.filter((item) => this.showMenuItem(item));
   }
 
   showMenuItem(item: NavMenuItem): boolean {
