@@ -1,127 +1,341 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import type { Observable } from 'rxjs';
 import * as api from './index';
 import { enumerations } from './enumerations';
 
-/** The server's services with the number of their operations. */
-const catalogue: Record<string, number> = {
-  Account: 10,
-  AppUserTenantRole: 1,
-  AuditLog: 7,
-  Branch: 5,
-  Caching: 3,
-  CommonLookup: 3,
-  Email: 1,
-  Language: 11,
-  Notification: 7,
-  OrganizationUnit: 13,
-  Permission: 1,
-  Profile: 17,
-  PropertyAuditLog: 1,
-  Role: 4,
-  Session: 2,
-  Timing: 2,
-  TokenAuth: 13,
-  User: 11,
-  UserLink: 4,
-  UserLogin: 1,
-  AutoNumber: 1,
-  CloudStorageRecord: 4,
-  CloudStorageToken: 4,
-  CustomizedSetting: 10,
-  Enum: 2,
-  FrontEndVersion: 4,
-  JPush: 16,
-  Note: 4,
-  OCRToken: 1,
-  Sms: 4,
-  Speech: 3,
-  SpeechToken: 1,
-  ValidationCode: 2,
-  WebLog: 2,
-  WeixinJSSDK: 2,
-  WeiXinSettings: 3,
-  YunManMan: 4,
-  YunManManSettings: 3,
-  Appraise: 9,
-  Bill: 46,
-  BillStatistic: 7,
-  Cargo: 3,
-  CargoLoss: 17,
-  CargoName: 7,
-  Packing: 7,
-  PositionCargoBill: 4,
-  PositionCargoBillStatistic: 7,
-  ReceiverConfirmation: 12,
-  AppointmentOrder: 9,
-  Company: 7,
-  Contact: 4,
-  Customer: 7,
-  LinePrice: 7,
-  Offer: 13,
-  Partner: 7,
-  Driver: 7,
-  LocationRecord: 3,
-  MoveObjectPosition: 2,
-  ObjectPosition: 11,
-  PositionCargoTransportation: 4,
-  Transportation: 18,
-  TransportationStatistic: 4,
-  Truck: 7,
-  Warehouse: 7,
-  WeiXinLocationRecord: 2,
-  AccountingVoucher: 14,
-  Income: 7,
-  IncomeStatistic: 4,
-  Outgo: 7,
-  OutgoStatistic: 4,
-  OutsourcingBill: 18,
-  OutsourcingBillStatistic: 3,
-  PayableStatistic: 3,
-  ReceivableStatistic: 3,
-  ReceiverPayableStatistic: 3,
-  ReceiverReceivableStatistic: 3,
-  Reimbursement: 14,
-  Settlement: 29,
-  SettlementStatistic: 2,
-  CompanyRegistration: 4,
-  Edition: 8,
-  HostDashboard: 5,
-  HostSettings: 3,
-  Tenant: 11,
-  TenantDashboard: 8,
-  TenantRegistration: 3,
-  TenantSettings: 24,
-  UiCustomizationSettings: 5,
-  Chat: 3,
-  DashboardCustomization: 9,
-  DemoUiComponents: 6,
-  Friendship: 5,
-  Install: 3,
-  Invoice: 2,
-  Payment: 21,
-  PaymentOrder: 5,
-  PaymentRefund: 5,
-  PaymentSettings: 5,
-  PayPalPayment: 2,
-  StripePayment: 4,
-  Subscription: 2,
-  TenantPaymentSettings: 6,
-  WFNotificationSetting: 2,
-  WFNotificationTemplate: 4,
-  WFOwnerGroup: 10,
-  WFState: 6,
-  WFTransition: 6,
-  WorkFlow: 6,
-};
+/** The server's operations by verb and service. Most services lie in `/api/services/app/`. */
+const operations = `
+POST Account IsTenantAvailable ResolveTenantId Register SendPasswordResetCode ResetPassword SendEmailActivationLink
+POST Account ActivateEmail Impersonate BackToImpersonator SwitchToLinkedAccount
+DELETE AccountingVoucher DeleteAccountingVoucher DeleteAccountingVouchers
+GET AccountingVoucher GetAccountingVoucherForEdit GetAccountingVoucherForList
+POST AccountingVoucher Check BatchCheck Uncheck BatchUncheck Approve DistinctAccountingVoucherProperty
+POST AccountingVoucher GetAccountingVouchersTotal GetAccountingVouchers GetAccountingVouchersToExcel
+POST AccountingVoucher CreateOrUpdateAccountingVoucher
+DELETE AppointmentOrder DeleteAppointmentOrder DeleteAppointmentOrders
+GET AppointmentOrder GetAppointmentOrderForEdit
+POST AppointmentOrder GetAppointmentOrdersTotal GetAppointmentOrders GetAppointmentOrdersToExcel
+POST AppointmentOrder CreateOrUpdateAppointmentOrder ReplyAppointmentOrder SendAppointmentOrderTemplateMessage
+DELETE Appraise DeleteAppraise DeleteAppraises
+GET Appraise GetAppraiseForEdit GetSenderAppraiseForEdit GetReceiverAppraiseForEdit
+POST Appraise GetAppraisesTotal GetAppraises GetAppraisesToExcel CreateOrUpdateAppraise
+GET AppUserTenantRole GetAppUserTenantRoles
+GET AuditLog GetAuditLogs GetAuditLogsToExcel GetEntityHistoryObjectTypes GetEntityChanges GetEntityTypeChanges
+GET AuditLog GetEntityChangesToExcel GetEntityPropertyChanges
+GET AutoNumber GetAutoNumber
+DELETE Bill DeleteBill DeleteBills
+GET Bill GetBillForCustomer GetBillForEdit GetOfferBillsStatistic GetLCLBillForEdit GetReceiptInformation
+POST Bill AllowToDeliver CancelAllowToDeliver GetBillsForSender GetBillsForReceiver GetBillsForSenderOrReceiver Check
+POST Bill BatchCheck Uncheck BatchUncheck Approve DistinctBillProperty GetBillsTotal GetBills GetBillIds
+POST Bill GetBillsToExcel CreateOrUpdateBill CreateOrUpdateLCLBill TakeBackFromReceiver BatchTakeBackFromReceiver
+POST Bill CancelTakeBackFromReceiver BatchCancelTakeBackFromReceiver SendOff BatchSendOff CancelSendOff
+POST Bill BatchCancelSendOff TakeOver BatchTakeOver CancelTakeOver BatchCancelTakeOver DeliverToSender
+POST Bill BatchDeliverToSender CancelDeliverToSender BatchCancelDeliverToSender ConfirmWarning DisconfirmWarning
+POST Bill SendSenderBillTemplateMessage SendReceiverBillTemplateMessage
+PUT Bill UpdatePrintInformation UpdateReceiptRemark
+POST BillStatistic GetBillStatisticsTotal1 GetBillStatistics1 GetBillStatisticsToExcel1 GetBillStatisticsTotal2
+POST BillStatistic GetBillStatistics2 GetBillStatisticsToExcel2 GetBillSummary
+DELETE Branch DeleteBranch
+GET Branch GetBranches GetBranchForEdit GetAllBranches
+POST Branch CreateOrUpdateBranch
+GET Caching GetAllCaches
+POST Caching ClearCache ClearAllCaches
+POST Cargo GetCargoesForCustomer GetCargoesTotal GetCargoes
+DELETE CargoLoss DeleteCargoLoss DeleteCargoLosses
+GET CargoLoss GetCargoLossByBillIdForEdit GetCargoLossForEdit
+POST CargoLoss GetCargoLossAndBillsTotal GetCargoLossAndBills GetCargoLossAndBillsToExcel
+POST CargoLoss DistinctCargoLossAndBillProperty Check BatchCheck Uncheck BatchUncheck Approve GetCargoLossesTotal
+POST CargoLoss GetCargoLosses GetCargoLossesToExcel CreateOrUpdateCargoLoss
+DELETE CargoName DeleteCargoName DeleteCargoNames
+GET CargoName GetCargoNameForEdit
+POST CargoName GetCargoNamesTotal GetCargoNames GetCargoNamesToExcel CreateOrUpdateCargoName
+GET Chat GetUserChatFriendsWithSettings GetUserChatMessages
+POST Chat MarkAllUnreadMessagesOfUserAsRead
+GET CloudStorageRecord GetAppTenantPhotoList GetPhotoList
+POST CloudStorageRecord Remove RemoveList
+GET CloudStorageToken GetUploadToken GetFileDownLoadUrl GetUnixTimeStamp
+POST CloudStorageToken ConvertUnixTimeStampToDateTime
+GET CommonLookup GetEditionsForCombobox GetDefaultEditionName
+POST CommonLookup FindUsers
+DELETE Company DeleteCompany DeleteCompanies
+GET Company GetCompanyForEdit
+POST Company GetCompanies GetCompaniesToExcel CreateOrUpdateCompany SendCompanyRegistrationTemplateMessageToAppUser
+GET /api/CompanyRegistration GetCompanyForRegister GetCompanyForReply
+POST /api/CompanyRegistration Register Reply
+GET Contact GetContacts GetContactsToExcel
+POST Contact UploadContact UploadContactList
+DELETE Customer DeleteCustomer DeleteCustomers
+GET Customer GetCustomerForEdit
+POST Customer GetCustomersTotal GetCustomers GetCustomersToExcel CreateOrUpdateCustomer
+GET CustomizedSetting GetCustomizedFormSetting GetCustomizedFormSettingOfTenant GetCustomizedFormSettingOfUser
+GET CustomizedSetting GetCustomizedColumnSetting GetCustomizedColumnSettingOfTenant GetCustomizedColumnSettingOfUser
+POST CustomizedSetting SaveCustomizedFormSetting ResetCustomizedFormSetting SaveCustomizedColumnSetting
+POST CustomizedSetting ResetCustomizedColumnSetting
+DELETE DashboardCustomization DeletePage
+GET DashboardCustomization GetUserDashboard GetDashboardDefinition GetAllWidgetDefinitions GetSettingName
+POST DashboardCustomization SavePage RenamePage AddNewPage AddWidget
+GET DemoUiComponents GetCountries
+POST DemoUiComponents SendAndGetDate SendAndGetDateTime SendAndGetDateRange SendAndGetSelectedCountries
+POST DemoUiComponents SendAndGetValue
+DELETE Driver DeleteDriver DeleteDrivers
+GET Driver GetDriverForEdit
+POST Driver GetDriversTotal GetDrivers GetDriversToExcel CreateOrUpdateDriver
+DELETE Edition DeleteEdition
+GET Edition GetEditions GetEditionForEdit GetEditionComboboxItems GetTenantCount
+POST Edition CreateEdition MoveTenantsToAnotherEdition
+PUT Edition UpdateEdition
+POST Email SendEmail
+GET Enum GetEnumItemList GetEnumItemListIncludingReserved
+POST Friendship CreateFriendshipRequest CreateFriendshipRequestByUserName BlockUser UnblockUser
+POST Friendship AcceptFriendshipRequest
+GET FrontEndVersion GetAppFrameworkVersion GetScreenFrameworkVersion
+POST FrontEndVersion LogAppFrameworkVersion LogScreenFrameworkVersion
+GET HostDashboard GetTopStatsData GetRecentTenantsData GetSubscriptionExpiringTenantsData GetIncomeStatistics
+GET HostDashboard GetEditionTenantStatistics
+GET HostSettings GetAllSettings
+POST HostSettings SendTestEmail
+PUT HostSettings UpdateAllSettings
+DELETE Income DeleteIncome DeleteIncomes
+GET Income GetIncomeForEdit
+POST Income GetIncomesTotal GetIncomes GetIncomesToExcel CreateOrUpdateIncome
+POST IncomeStatistic GetIncomeStatisticsTotal GetIncomeStatistics GetIncomeStatisticsToExcel GetIncomeSummary
+GET Install GetAppSettingsJson
+POST Install Setup CheckDatabase
+GET Invoice GetInvoiceInfo
+POST Invoice CreateInvoice
+GET JPush GetSendJPushs
+POST JPush SendNotification SendMessage HandleJPushReport SendNotificationToUser SendNotificationToPhoneNumber
+POST JPush SendMessageToUser SendMessageToPhoneNumber UploadLocationOnce UploadLocationOnceByPhoneNumber
+POST JPush StartUploadLocationPersistantly StartUploadLocationPersistantlyByPhoneNumber StopUploadLocationPersistantly
+POST JPush StopUploadLocationPersistantlyByPhoneNumber UploadContacts UploadContactsByPhoneNumber
+DELETE Language DeleteLanguage
+GET Language GetLanguages GetLanguageForEdit GetLanguageTexts GetChineseNuvDefaultValue
+POST Language CreateOrUpdateLanguage SetDefaultLanguage SetChineseNuvValueAsReserved ResetChineseNuvValue
+PUT Language UpdateLanguageText UpdateChineseNuvValue
+DELETE LinePrice DeleteLinePrice DeleteLinePrices
+GET LinePrice GetLinePriceForEdit
+POST LinePrice GetLinePricesTotal GetLinePrices GetLinePricesToExcel CreateOrUpdateLinePrice
+POST LocationRecord GetLocationRecords UploadLocationRecord UploadLocationRecords
+POST MoveObjectPosition MoveList Move
+DELETE Note DeleteNote
+GET Note GetNoteForEdit
+POST Note GetNotes CreateOrUpdateNote
+DELETE Notification DeleteNotification DeleteAllUserNotifications
+GET Notification GetUserNotifications GetNotificationSettings
+POST Notification SetAllNotificationsAsRead SetNotificationAsRead
+PUT Notification UpdateNotificationSettings
+GET ObjectPosition GetObjectTransportationList GetObjectTransportationsInformation GetBillTransportationsInformation
+GET ObjectPosition GetObjectApportionedCost GetBillApportionedCost
+POST ObjectPosition GetObjectPositions GetObjectPositionsToExcel DeepClone GetAllObjectPositionsForCustomer
+POST ObjectPosition GetAllObjectPositions GetAllObjectPositionsToExcel
+GET OCRToken GetOCRToken
+DELETE Offer DeleteOffer DeleteOffers
+GET Offer GetOfferForEdit
+POST Offer Check BatchCheck Uncheck BatchUncheck Approve DistinctOfferProperty GetOffersTotal GetOffers
+POST Offer GetOffersToExcel CreateOrUpdateOffer
+DELETE OrganizationUnit DeleteOrganizationUnit RemoveUserFromOrganizationUnit RemoveRoleFromOrganizationUnit
+GET OrganizationUnit GetOrganizationUnits GetOrganizationUnitUsers GetOrganizationUnitRoles
+POST OrganizationUnit CreateOrganizationUnit MoveOrganizationUnit AddUsersToOrganizationUnit
+POST OrganizationUnit AddRolesToOrganizationUnit FindUsers FindRoles
+PUT OrganizationUnit UpdateOrganizationUnit
+DELETE Outgo DeleteOutgo DeleteOutgoes
+GET Outgo GetOutgoForEdit
+POST Outgo GetOutgoesTotal GetOutgoes GetOutgoesToExcel CreateOrUpdateOutgo
+POST OutgoStatistic GetOutgoStatisticsTotal GetOutgoStatistics GetOutgoStatisticsToExcel GetOutgoSummary
+DELETE OutsourcingBill DeleteOutsourcingBill DeleteOutsourcingBills
+GET OutsourcingBill GetOutsourcingBillForEdit
+POST OutsourcingBill GetOutsourcingBillAndBillsTotal GetOutsourcingBillAndBills GetOutsourcingBillAndBillsToExcel
+POST OutsourcingBill DistinctOutsourcingBillAndBillProperty Check BatchCheck Uncheck BatchUncheck Approve
+POST OutsourcingBill DistinctOutsourcingBillProperty GetOutsourcingBillsTotal GetOutsourcingBills
+POST OutsourcingBill GetOutsourcingBillsToExcel CreateOrUpdateOutsourcingBill
+PUT OutsourcingBill UpdatePrintInformation
+POST OutsourcingBillStatistic GetOutsourcingBillStatisticsTotal GetOutsourcingBillStatistics
+POST OutsourcingBillStatistic GetOutsourcingBillStatisticsToExcel
+DELETE Packing DeletePacking DeletePackings
+GET Packing GetPackingForEdit
+POST Packing GetPackingsTotal GetPackings GetPackingsToExcel CreateOrUpdatePacking
+DELETE Partner DeletePartner DeletePartners
+GET Partner GetPartnerForEdit
+POST Partner GetPartnersTotal GetPartners GetPartnersToExcel CreateOrUpdatePartner
+POST PayableStatistic GetPayableStatisticsTotal GetPayableStatistics GetPayableStatisticsToExcel
+GET Payment GetPaymentInfo GetPaymentHistory GetActiveGateways GetPayment GetLastCompletedPayment
+GET Payment GetPaymentTypeSettings
+POST Payment CreatePayment CancelPayment BuyNowSucceed NewRegistrationSucceed UpgradeSucceed ExtendSucceed
+POST Payment PaymentFailed GetOrCreatePaymentOrderOfSubscriptionPayment ScanCodePay HostScanCodePay ScanCodeCharge
+POST Payment QueryTrade HostQueryTrade CancelTrade HostCancelTrade
+GET PaymentOrder GetPaymentOrderById GetPaymentOrderByOutTradeNo
+POST PaymentOrder GetPaymentOrdersTotal GetPaymentOrders GetPaymentOrdersToExcel
+POST PaymentRefund PaymentRefund WeChatPayQueryRefund GetPaymentRefundsTotal GetPaymentRefunds
+POST PaymentRefund GetPaymentRefundsToExcel
+GET PaymentSettings GetHostAllPaymentSettings GetTenantAllPaymentSettings
+POST PaymentSettings ResetTenantAllPaymentSettings
+PUT PaymentSettings UpdateHostAllPaymentSettings UpdateTenantAllPaymentSettings
+GET PayPalPayment GetConfiguration
+POST PayPalPayment ConfirmPayment
+GET Permission GetAllPermissions
+POST PositionCargoBill DistinctObjectPositionAndCargoAndBillProperty GetPositionCargoBillsTotal GetPositionCargoBills
+POST PositionCargoBill GetPositionCargoBillsToExcel
+POST PositionCargoBillStatistic GetTransportationPositionCargoBillStatisticsTotal
+POST PositionCargoBillStatistic GetTransportationPositionCargoBillStatistics
+POST PositionCargoBillStatistic GetTransportationPositionCargoBillStatisticsToExcel
+POST PositionCargoBillStatistic GetPositionCargoBillStatisticsTotal GetPositionCargoBillStatistics
+POST PositionCargoBillStatistic GetPositionCargoBillStatisticsToExcel GetPositionCargoBillSummary
+POST PositionCargoTransportation DistinctObjectPositionAndCargoAndTransportationProperty
+POST PositionCargoTransportation GetPositionCargoTransportationsTotal GetPositionCargoTransportations
+POST PositionCargoTransportation GetPositionCargoTransportationsToExcel
+GET Profile GetCurrentUserProfileForEdit GetPasswordComplexitySetting GetProfilePicture GetFriendProfilePictureById
+GET Profile GetProfilePictureById GetWeiXinUserInfo
+POST Profile DisableGoogleAuthenticator SendVerificationSms VerifySmsCode PrepareCollectedData ChangePassword
+POST Profile ChangeLanguage SetRegistrationId ClearOpenId
+PUT Profile UpdateGoogleAuthenticatorKey UpdateCurrentUserProfile UpdateProfilePicture
+GET PropertyAuditLog GetPropertyAuditLogs
+POST ReceivableStatistic GetReceivableStatisticsTotal GetReceivableStatistics GetReceivableStatisticsToExcel
+DELETE ReceiverConfirmation DeleteReceiverConfirmation DeleteReceiverConfirmations
+GET ReceiverConfirmation GetReceiverConfirmationForEdit
+POST ReceiverConfirmation GetReceiverConfirmationAndBillsTotal GetReceiverConfirmationAndBills
+POST ReceiverConfirmation GetReceiverConfirmationAndBillsToExcel DistinctReceiverConfirmationAndBillProperty
+POST ReceiverConfirmation GetReceiverConfirmationsTotal GetReceiverConfirmations GetReceiverConfirmationsToExcel
+POST ReceiverConfirmation CreateOrUpdateReceiverConfirmation SendReceiverConfirmationTemplateMessage
+POST ReceiverPayableStatistic GetPayableStatisticsTotal GetPayableStatistics GetPayableStatisticsToExcel
+POST ReceiverReceivableStatistic GetReceivableStatisticsTotal GetReceivableStatistics GetReceivableStatisticsToExcel
+DELETE Reimbursement DeleteReimbursement DeleteReimbursements
+GET Reimbursement GetReimbursementForEdit
+POST Reimbursement Check BatchCheck Uncheck BatchUncheck Approve GetReimbursementsTotal GetReimbursements
+POST Reimbursement GetReimbursementsToExcel CreateOrUpdateReimbursement BatchCreateReimbursement
+PUT Reimbursement UpdatePrintInformation
+DELETE Role DeleteRole
+GET Role GetRoles GetRoleForEdit
+POST Role CreateOrUpdateRole
+GET Session GetCurrentLoginInformations
+PUT Session UpdateUserSignInToken
+GET Settlement GetSettlementForEdit GetSettlementForList
+POST Settlement SettleSettlements InvoiceSettlements WriteOffSettlements GetSettlementAndBillsTotal
+POST Settlement GetSettlementAndBills GetSettlementAndBillsToExcel DistinctSettlementAndBillProperty Check BatchCheck
+POST Settlement Uncheck BatchUncheck Approve DistinctSettlementProperty GetSettlementsTotal GetSettlements
+POST Settlement GetSettlementsToExcel CreateOrUpdateSettlement GetSettlementAndOutsourcingBillsTotal
+POST Settlement GetSettlementAndOutsourcingBills GetSettlementAndOutsourcingBillsToExcel
+POST Settlement DistinctSettlementAndOutsourcingBillProperty GetSettlementAndTransportationsTotal
+POST Settlement GetSettlementAndTransportations GetSettlementAndTransportationsToExcel
+POST Settlement DistinctSettlementAndTransportationProperty ConfirmWarning DisconfirmWarning
+POST SettlementStatistic GetSettlementStatisticsData GetSettlementStatisticsObject
+POST Sms SendSenderBillRemindSms SendReceiverBillRemindSms SendReceiverConfirmationRemindSms
+POST Sms SendTransportationRemindSms
+GET Speech GetTtsSettings
+POST Speech SaveTtsSettings Tts
+GET SpeechToken GetSpeechToken
+GET StripePayment GetConfiguration GetPayment GetPaymentResult
+POST StripePayment CreatePaymentSession
+POST Subscription DisableRecurringPayments EnableRecurringPayments
+DELETE Tenant DeleteTenant
+GET Tenant GetTenants GetTenantForEdit GetTenantFeaturesForEdit
+POST Tenant CreateTenant ResetTenantSpecificFeatures UnlockTenantAdmin GetCompanies GetCompaniesOfCurrentAppTenant
+PUT Tenant UpdateTenant UpdateTenantFeatures
+GET TenantDashboard GetMemberActivity GetDashboardData GetTopStats GetProfitShare GetDailySales GetSalesSummary
+GET TenantDashboard GetRegionalStats GetGeneralStats
+GET TenantPaymentSettings GetPaymentTypeSettings GetAliPayAuthSign GetAliPayAuthSignLinkAndQRCode
+POST TenantPaymentSettings SavePaymentTypeSettings CancelAliPayAuthSign RefreshAuthToken
+GET TenantRegistration GetEditionsForSelect GetEdition
+POST TenantRegistration RegisterTenant
+GET TenantSettings GetGeneralSettings GetOfferSettings GetBillSettings GetSettlementSettings GetReimbursementSettings
+GET TenantSettings GetTransportationSettings GetAccountingVoucherSettings GetReceiverConfirmationSettings
+GET TenantSettings GetOutsourcingBillSettings GetAllSettings
+POST TenantSettings TenantAllowCustomerToQueryObjectPosition ClearLogo ClearCustomCss SendTestEmail
+PUT TenantSettings UpdateGeneralSettings UpdateOfferSettings UpdateBillSettings UpdateSettlementSettings
+PUT TenantSettings UpdateReimbursementSettings UpdateTransportationSettings UpdateAccountingVoucherSettings
+PUT TenantSettings UpdateReceiverConfirmationSettings UpdateOutsourcingBillSettings UpdateAllSettings
+GET Timing GetTimezones GetTimezoneComboboxItems
+GET /api/TokenAuth HasOpenId HasOpenIdAndRelatedUser LogOut GetExternalAuthenticationProviders TestNotification
+POST /api/TokenAuth WeiXinAuthenticate AppAuthenticate Authenticate RefreshToken SendTwoFactorAuthCode
+POST /api/TokenAuth ImpersonatedAuthenticate LinkedAccountAuthenticate ExternalAuthenticate
+DELETE Transportation DeleteTransportation DeleteTransportations
+GET Transportation GetTransportationForDriver GetTransportationForEdit
+POST Transportation GetTransportationsForDriver ConfirmSSDeparted DisconfirmSSDeparted ConfirmESArrived
+POST Transportation DisconfirmESArrived DistinctTransportationProperty GetTransportationsTotal GetTransportations
+POST Transportation GetTransportationsToExcel CreateOrUpdateTransportation GetTransportationsTotalForBillCargoes
+POST Transportation GetTransportationsForBillCargoes GetTransportationsToExcelForBillCargoes
+POST Transportation SendTransportationTemplateMessage
+POST TransportationStatistic GetTransportationStatisticsTotal GetTransportationStatistics
+POST TransportationStatistic GetTransportationStatisticsToExcel GetTransportationSummary
+DELETE Truck DeleteTruck DeleteTrucks
+GET Truck GetTruckForEdit
+POST Truck GetTrucksTotal GetTrucks GetTrucksToExcel CreateOrUpdateTruck
+GET UiCustomizationSettings GetUiManagementSettings
+POST UiCustomizationSettings ChangeThemeWithDefaultValues UseSystemDefaultSettings
+PUT UiCustomizationSettings UpdateUiManagementSettings UpdateDefaultUiManagementSettings
+DELETE User DeleteUser
+GET User GetUsers GetUsersToExcel GetUserForEdit GetUserPermissionsForEdit GetWeiXinUserInfo
+POST User ResetUserSpecificPermissions CreateOrUpdateUser UnlockUser ClearOpenId
+PUT User UpdateUserPermissions
+GET UserLink GetLinkedUsers GetRecentlyUsedLinkedUsers
+POST UserLink LinkToUser UnlinkUser
+GET UserLogin GetRecentUserLoginAttempts
+POST /api/ValidationCode SendSmsValidationCode SendVoiceValidationCode
+DELETE Warehouse DeleteWarehouse DeleteWarehouses
+GET Warehouse GetWarehouseForEdit
+POST Warehouse GetWarehousesTotal GetWarehouses GetWarehousesToExcel CreateOrUpdateWarehouse
+GET WebLog GetLatestWebLogs
+POST WebLog DownloadWebLogs
+GET /api/WeixinJSSDK GetJsSdkUiPackage GetJsSdkUiPackageByUrl
+POST WeiXinLocationRecord GetWeiXinLocationRecords UploadWeiXinLocationRecord
+GET WeiXinSettings GetWeiXinSettings
+POST WeiXinSettings ResetWeiXinSettings
+PUT WeiXinSettings UpdateWeiXinSettings
+GET WFNotificationSetting GetWFNotificationSettingForEdit
+PUT WFNotificationSetting UpdateWFNotificationSetting
+DELETE WFNotificationTemplate DeleteWFNotificationTemplate
+GET WFNotificationTemplate GetWFNotificationTemplates GetWFNotificationTemplateForEdit
+POST WFNotificationTemplate CreateOrUpdateWFNotificationTemplate
+DELETE WFOwnerGroup DeleteWFOwnerGroup RemoveUserFromWFOwnerGroup
+GET WFOwnerGroup GetWFOwnerGroups GetAllWFOwnerGroups GetWFOwnerGroupForEdit GetWFOwnerGroupUsers
+GET WFOwnerGroup GetWFOwnerGroupAllUsers
+POST WFOwnerGroup CreateOrUpdateWFOwnerGroup AddUsersToWFOwnerGroup FindUsers
+DELETE WFState DeleteWFState
+GET WFState GetWFStates GetAllWFStates GetWFStateProperties GetWFStateForEdit
+POST WFState CreateOrUpdateWFState
+DELETE WFTransition DeleteWFTransition
+GET WFTransition GetWFTransitions GetPostTransitionMethodNames GetTransitionConditionPropertyNames
+GET WFTransition GetWFTransitionForEdit
+POST WFTransition CreateOrUpdateWFTransition
+DELETE WorkFlow DeleteWorkFlow
+GET WorkFlow GetWorkFlows GetObjectFullyQualifiedNames GetAppServiceFullyQualifiedNames GetWorkFlowForEdit
+POST WorkFlow CreateOrUpdateWorkFlow
+GET YunManMan GetToken GetOrderPositions GetOrderDetailByOrderId GetOrderDetailByCargoId
+GET YunManManSettings GetYunManManSettings
+POST YunManManSettings ResetYunManManSettings
+PUT YunManManSettings UpdateYunManManSettings
+`;
+
+type Operations = Record<string, (...args: unknown[]) => Observable<unknown>>;
 
 describe('the catalogue', () => {
-  const exported = api as unknown as Record<string, { prototype?: object; fields?: object }>;
+  const exported = api as unknown as Record<string, { new (): Operations; fields?: object }>;
 
-  it('has every service with all its operations', () => {
-    const found = Object.keys(catalogue).map((name) => {
-      const methods = Object.getPrototypeOf(exported[name + 'ServiceProxy'].prototype);
-      return [name, Object.keys(methods).filter((method) => !method.startsWith('process')).length];
-    });
-    expect(Object.fromEntries(found)).toEqual(catalogue);
+  it('sends every operation to its place on the server', () => {
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    const http = TestBed.inject(HttpTestingController);
+    const sent = Object.keys(exported)
+      .filter((name) => name.endsWith('ServiceProxy'))
+      .flatMap((name) => {
+        const proxy = TestBed.runInInjectionContext(() => new exported[name]());
+        const own = Object.keys(Object.getPrototypeOf(exported[name].prototype));
+        return own
+          .filter((key) => !key.startsWith('process'))
+          .map((key) => {
+            proxy[key](...Array<number>(9).fill(1)).subscribe();
+            const { method, url } = http.match(() => true)[0].request;
+            return `${method} ${url.replace('/api/services/app/', '').replace(/\?.*/, '')}`;
+          });
+      });
+    const expected = operations
+      .trim()
+      .split('\n')
+      .flatMap((line) => {
+        const [verb, service, ...names] = line.split(' ');
+        return names.map((name) => `${verb} ${service}/${name}`);
+      });
+    expect(sent.sort()).toEqual(expected.sort());
   });
 
   it('has every record and finds every enumeration by its name', () => {
