@@ -11,6 +11,8 @@ export interface KivFormOption {
 /** A button behind a value or in a section's title. It works in a read-only form too. */
 export interface KivRowAction {
   icon: string;
+  /** One of the theme's, where the usual one would not tell it from its neighbour. */
+  color?: string;
   /** Its name for screen readers. */
   label: string;
   run: () => unknown;

@@ -8,7 +8,7 @@ import type { KivRowAction } from './definition';
   imports: [IonIcon],
   template: `
     <button type="button" [attr.aria-label]="action().label" (click)="run($event)">
-      <ion-icon [name]="action().icon" aria-hidden="true" />
+      <ion-icon [name]="action().icon" [color]="action().color" aria-hidden="true" />
     </button>
   `,
   styles: `

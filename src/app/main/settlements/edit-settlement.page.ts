@@ -6,6 +6,7 @@ import type { SettlementListDto } from '@api/finance/settlement-records';
 import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { AppLocalizePipe } from '@core/localization';
+import type { KivRowAction } from '@kiv/form/definition';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -81,12 +82,19 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
     const id = this.recordId()!;
     const { titles, rights, icon } = side;
     const invisible = !((entries[side.amount] ?? 0) > 0);
-    const button = (field: Side['done' | 'open'], right: string, label: string, run: () => unknown) =>
-      (entries[field] ?? 0) > 0 && this.isGranted(right) ? { icon, label, run } : undefined;
-    const list = button(side.done, rights, this.l(titles.list), () => this.money.showRecorded(side, id));
-    const settle = button(side.open, rights + '.Create', this.l('Settle'), () =>
-      this.money.settle(side, id, { relatedObject: this.objectName() }),
-    );
+    const button = (field: Side['done' | 'open'], right: string, action: Omit<KivRowAction, 'icon'>) =>
+      (entries[field] ?? 0) > 0 && this.isGranted(right) ? { icon, ...action } : undefined;
+    // In the colours that they have on the card.
+    const list = button(side.done, rights, {
+      color: 'twitter',
+      label: this.l(titles.list),
+      run: () => this.money.showRecorded(side, id),
+    });
+    const settle = button(side.open, rights + '.Create', {
+      color: 'warning',
+      label: this.l('Settle'),
+      run: () => this.money.settle(side, id, { relatedObject: this.objectName() }),
+    });
     return {
       ['BascicSection-' + titles.amount]: { invisible },
       ['BascicSection-' + titles.done]: { invisible, action: list },
