@@ -26,6 +26,8 @@ import { Component, input, output } from '@angular/core';
       padding: 6px 12px;
       border-bottom: 1px solid var(--kiv-line);
       background: var(--kiv-surface);
+      overflow-wrap: anywhere;
+      word-break: keep-all; /* a number plate stays whole, and a long way breaks between its places */
     }
     :host:active {
       background: var(--ion-background-color);
@@ -40,14 +42,12 @@ import { Component, input, output } from '@angular/core';
       font: inherit;
       font-size: 1rem;
       line-height: 1.5;
-      overflow-wrap: anywhere;
       text-align: start;
     }
     small {
       display: block;
       color: var(--kiv-muted);
       font-size: 0.8125rem;
-      word-break: keep-all; /* a long way breaks between its places */
     }
   `,
 })

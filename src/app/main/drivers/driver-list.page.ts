@@ -17,12 +17,17 @@ import { KivRowDirective } from '@kiv/list/row.directive';
     <kiv-list-frame heading="Drivers" [page]="this">
       <kiv-list-row *kivRow="let driver of kivListManger" [text]="driver.driverName" (open)="openRecord(driver)">
         @if (driver.mobilePhone; as number) {
-          <span class="kiv-medium"><ion-icon name="call-outline" aria-hidden="true" /> {{ number }}</span>
+          <span class="kiv-medium"><ion-icon name="call-outline" aria-hidden="true" /> {{ lines(number) }}</span>
         }
       </kiv-list-row>
     </kiv-list-frame>
   `,
   styles: `
+    span {
+      max-width: 55%;
+      text-align: end;
+      white-space: pre-line;
+    }
     ion-icon {
       vertical-align: -2px;
     }
@@ -35,5 +40,7 @@ export class DriverListPage extends KivListPageBase<DriverListDto, GetDriversInp
   override readonly rights = 'Pages.Tenant.Drivers';
   override readonly drawer = () => import('./driver-query.page').then((m) => m.DriverQueryPage);
   override readonly form = () => import('./create-or-edit-driver.page').then((m) => m.CreateOrEditDriverPage);
+  /** Several numbers in one text go onto lines of their own. */
+  protected readonly lines = (numbers: string): string => numbers.replace(/[/,;]/g, '$&\n');
   readonly ask = (input: GetDriversInput) => this.driverServiceProxy.getDrivers(input);
 }

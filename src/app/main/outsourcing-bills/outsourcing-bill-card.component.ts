@@ -15,10 +15,10 @@ import { KivMoneyPipe } from '@kiv/format/precision.pipes';
     <kiv-card-header [text]="bill?.cargoName" [size]="bill?.size" [label]="bill?.billNumber" />
     <div class="kiv-card-content">
       <div class="kiv-grid ug-content-between">
-        <span class="ugc-none">单号 : {{ bill?.billNumber }}</span>
+        <span>单号 : {{ bill?.billNumber }}</span>
         <span class="kiv-medium kiv-text-ellipsis">{{ outsourcingBill?.partnerName }}</span>
       </div>
-      <div class="kiv-grid ug-content-between kiv-card-figures">
+      <div class="kiv-grid ug-content-between">
         <span
           >{{ 'Charge' | localize }} <b class="kiv-done">{{ outsourcingBill?.charge | kivMoney }}</b></span
         >

@@ -26,12 +26,6 @@ import { income } from './settlement-sides';
     .kiv-card-content + kiv-card-header {
       border-top: 1px solid var(--kiv-line);
     }
-    /* Where there is little room this text is cut first. */
-    .end {
-      flex: 0 1000000 auto;
-      min-width: 30%;
-      text-align: end;
-    }
     /* Easier to hit than the text is high. */
     .kiv-tappable {
       margin: -5px -8px;
