@@ -2,7 +2,7 @@ import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { ChargeUnitEnum, DeliveryUnitEnum } from '@api/waybills/enums';
 import { KivEnum } from '@kiv/enum/enum';
-import { acts, longRow as long, row, type DetailRow, type DetailSection } from './detail-section.component';
+import { acts, row, type DetailRow, type DetailSection } from './detail-section.component';
 
 type Consignment = EditBillDto | EditOfferDto;
 
@@ -13,11 +13,11 @@ export function partySections(record: Consignment): DetailSection[] {
     return {
       heading,
       rows: [
-        long(heading, record[`${party}Name`]),
+        row(heading, record[`${party}Name`]),
         row('联系人', record[`${party}Contact`]),
         row('手机', record[`${party}MobilePhone`]),
         row('固定电话', record[`${party}Telephone`]),
-        long('交接地址', record[`${party}Address`]),
+        row('交接地址', record[`${party}Address`]),
       ],
     };
   });
@@ -26,7 +26,7 @@ export function partySections(record: Consignment): DetailSection[] {
 export function cargoSection(record: Consignment, weightUnit: string): DetailSection {
   const measured = (value: number | undefined, unit: string): string => (value ?? '') + unit;
   const rows = [
-    long('品名', record.cargoName),
+    row('品名', record.cargoName),
     row('包装', record.packing),
     row('尺寸', record.size),
     row('件数', record.numberOfPackage),
@@ -45,10 +45,10 @@ export function cargoSection(record: Consignment, weightUnit: string): DetailSec
 /** Where it goes, what was noted, and who wrote it. */
 export function placesAndNotes(record: Consignment): DetailRow[] {
   return [
-    long('StartingPlace', record.startingPlace),
-    long('EndPlace', record.endPlace),
-    long('AttachNote', record.attachNote),
-    long('Remark', record.remark),
+    row('StartingPlace', record.startingPlace),
+    row('EndPlace', record.endPlace),
+    row('AttachNote', record.attachNote),
+    row('Remark', record.remark),
     ...acts(record),
   ];
 }

@@ -3,12 +3,11 @@ import { AppLocalizePipe } from '@core/localization';
 import { personAndTime } from '@kiv/format/time';
 import type { Dayjs } from '@platform/date';
 
-/** One row of a detail; a long value wraps onto further lines when `wrap` is set. */
+/** One row of a detail; a long value runs onto further lines. */
 export interface DetailRow {
   /** Localization key. */
   label: string;
   value?: unknown;
-  wrap?: boolean;
   /** Only a caption for the rows below it. */
   divides?: boolean;
 }
@@ -26,11 +25,10 @@ interface Acts {
 }
 
 export const row = (label: string, value: unknown): DetailRow => ({ label, value });
-export const longRow = (label: string, value: unknown): DetailRow => ({ label, value, wrap: true });
 /** Who made the record, and who has changed it since. */
 export const acts = ({ creator, creationTime, lastModifier, lastModificationTime }: Acts): DetailRow[] => [
-  longRow('Creation', personAndTime(creator, creationTime)),
-  ...(lastModifier ? [longRow('LastModification', personAndTime(lastModifier, lastModificationTime))] : []),
+  row('Creation', personAndTime(creator, creationTime)),
+  ...(lastModifier ? [row('LastModification', personAndTime(lastModifier, lastModificationTime))] : []),
 ];
 export const divider = (label: string): DetailRow => ({ label, divides: true });
 
@@ -47,7 +45,7 @@ export const divider = (label: string): DetailRow => ({ label, divides: true });
           @if (row.divides) {
             <h3 class="kiv-divider">{{ row.label | localize }}</h3>
           } @else {
-            <div class="kiv-detail-list-item kiv-grid" [class.kiv-detail-list-item-wrap]="row.wrap">
+            <div class="kiv-detail-list-item kiv-grid">
               <span class="kiv-detail-list-item-label">{{ row.label | localize }}</span>
               <span class="kiv-detail-list-item-note">{{ row.value }}</span>
             </div>

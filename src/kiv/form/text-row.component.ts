@@ -7,7 +7,7 @@ import { AppLocalizePipe } from '@core/localization';
   host: { class: 'kiv-row-host' },
   imports: [AppLocalizePipe],
   template: `
-    <div class="kiv-grid kiv-detail-list-item kiv-detail-list-item-wrap">
+    <div class="kiv-grid kiv-detail-list-item">
       <span class="kiv-detail-list-item-label">{{ heading() | localize }}</span>
       <span class="kiv-detail-list-item-note">{{ text() }}</span>
     </div>

@@ -78,6 +78,6 @@ describe('formats', () => {
     const date = TestBed.inject(DateFormatPipe);
     expect([date.transform(time, 'YYYY-MM-DD'), date.transform(undefined, 'YYYY-MM-DD')]).toEqual(['2024-03-01', '']);
     const acts = [personAndTime('王小明', time), personAndTime(undefined, time), personAndTime('王小明', undefined)];
-    expect(acts).toEqual(['王小明 / 2024-03-01 04:05:00', '2024-03-01 04:05:00', '王小明']);
+    expect(acts).toEqual(['王小明 / 2024-\u206003-\u206001 04:05:00', '2024-\u206003-\u206001 04:05:00', '王小明']);
   });
 });

@@ -7,7 +7,12 @@ export function formatTime(time: Time | null | undefined, format = 'YYYY-MM-DD H
   return time ? inZone(time).format(format) : '';
 }
 
+/** A time within a text, of which no line ends between year, month and day. */
+export function timeInText(time: Time | null | undefined): string {
+  return formatTime(time).replaceAll('-', '-\u2060');
+}
+
 /** Who did it and when: "王小明 / 2026-12-30 09:12:44". */
 export function personAndTime(person: string | null | undefined, time: Time | null | undefined): string {
-  return [person, formatTime(time)].filter(Boolean).join(' / ');
+  return [person, timeInText(time)].filter(Boolean).join(' / ');
 }

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import { formatTime } from '@kiv/format/time';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { timeInText } from '@kiv/format/time';
 import type { Checkable, KivLadder, Level } from './ladder';
 
 const names = ['检查', '一审', '二审', '三审'];
@@ -7,6 +8,7 @@ const names = ['检查', '一审', '二审', '三审'];
 /** The steps of a detail or a form: who took them and when. Without the right there is no button. */
 @Component({
   selector: 'kiv-ladder-rows',
+  imports: [IonIcon],
   template: `
     @for (step of steps(); track step.level) {
       <div class="kiv-detail-list-item kiv-grid ug-align-center">
@@ -23,10 +25,16 @@ const names = ['检查', '一审', '二审', '三审'];
             [disabled]="!step.possible"
             (click)="ladder().take(record(), step.level)"
           >
+            <ion-icon [name]="step.flag ? 'close-outline' : 'checkmark-outline'" aria-hidden="true" />
             {{ step.flag ? '取消' : step.level ? '批准' : '完成' }}
           </button>
         }
       </div>
+    }
+  `,
+  styles: `
+    ion-icon {
+      vertical-align: -2px;
     }
   `,
 })
@@ -39,7 +47,7 @@ export class KivLadderRowsComponent<T extends Checkable> {
     const steps = this.ladder().steps(this.record());
     return steps
       .filter((step) => typeof step.flag === 'boolean' && this.levels().includes(step.level))
-      .map((step) => ({ ...step, moment: formatTime(step.time) }));
+      .map((step) => ({ ...step, moment: timeInText(step.time) }));
   });
   readonly names = names;
 }

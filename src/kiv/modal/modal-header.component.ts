@@ -26,7 +26,9 @@ export class KivBackButtonDirective {
             ><ion-icon slot="start" name="chevron-back-outline" aria-hidden="true" />返回</ion-button
           >
         </ion-buttons>
-        <ion-title>{{ heading() | localize }}</ion-title>
+        <ion-title>
+          <div>{{ heading() | localize }}</div>
+        </ion-title>
         <ion-buttons slot="end"><ng-content select="[slot=end]" /></ion-buttons>
       </ion-toolbar>
     </ion-header>
@@ -39,6 +41,12 @@ export class KivBackButtonDirective {
     ion-title {
       position: static;
       padding: 0 6px;
+    }
+    /* A long one takes a second line, on which a number plate stays whole. */
+    div {
+      overflow-wrap: anywhere;
+      white-space: normal;
+      word-break: keep-all;
     }
     ion-buttons {
       flex: 1 0 0;

@@ -8,7 +8,7 @@ import {
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { cargoSection, partySections, placesAndNotes } from '@kiv/detail/consignment';
-import { longRow as long, row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
+import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
 import { formatTime } from '@kiv/format/time';
 import { calculate, chargeTotal } from './bill-calculation';
@@ -70,7 +70,7 @@ function receiptSection(bill: EditBillDto, { l }: DetailTexts): DetailSection {
   const rows = [
     row('Receipt', joined(bill.receiptAmount, l('ReceiptAmount'), bill.receiptCopy, l('ReceiptCopy'))),
     row('ReceiptNumber', bill.receiptNumber),
-    long('ReceiptStatus', steps.map((step) => l(step)).join(' ')),
+    row('ReceiptStatus', steps.map((step) => l(step)).join(' ')),
   ];
   return { heading, rows };
 }
@@ -80,8 +80,8 @@ function offerSection(bill: EditBillDto, offer: EditOfferDto | undefined, { l }:
   const rows = [
     row('OfferOperationTime', formatTime(offer?.operationTime)),
     row('OfferNumber', offer?.offerNumber),
-    long('FeeCalculation', lines('fee')),
-    long('CostCalculation', lines('cost')),
+    row('FeeCalculation', lines('fee')),
+    row('CostCalculation', lines('cost')),
   ];
   return { heading: 'OfferSection', rows };
 }
@@ -100,7 +100,7 @@ function amountSections(bill: EditBillDto, offer: EditOfferDto | undefined, text
   return [
     {
       heading: total('FeeSection', bill.feeAmount) + offered('OfferFeeAmount', 'fee'),
-      rows: [...numbered(SHOWN_FEES, 'Fee'), long('BillFeeRemark', bill.feeRemark)],
+      rows: [...numbered(SHOWN_FEES, 'Fee'), row('BillFeeRemark', bill.feeRemark)],
     },
     {
       heading: total('ChargeSection', charge) + (charge === bill.feeAmount ? '' : ` ${l('Tip')} ${l('ChargeTip')}`),

@@ -9,7 +9,7 @@ import {
 } from '@api/waybills/enums';
 import { KivEnum } from '@kiv/enum/enum';
 import { cargoSection, partySections, placesAndNotes } from '@kiv/detail/consignment';
-import { longRow as long, row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
+import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { formatTime } from '@kiv/format/time';
 import { priceFields, type PriceSide } from './offer-prices';
 
@@ -53,13 +53,13 @@ function priceRows(offer: EditOfferDto, side: PriceSide, title: string): DetailR
   const prices = priceFields(side).slice(0, SHOWN_PRICES);
   return [
     ...prices.map((field, index) => row(`${title}${index + 1}UnitPrice`, offer[field])),
-    long(title + 'UnitPriceRemark', offer[`${side}UnitPriceRemark`]),
+    row(title + 'UnitPriceRemark', offer[`${side}UnitPriceRemark`]),
   ];
 }
 
 function accountingRows(offer: EditOfferDto): DetailRow[] {
   return ([1, 2, 3] as const).flatMap((n) => [
-    long(`OfferCostOverview${n}`, offer[`costOverview${n}`]),
-    long(`OfferCostAccounting${n}`, offer[`costAccounting${n}`]),
+    row(`OfferCostOverview${n}`, offer[`costOverview${n}`]),
+    row(`OfferCostAccounting${n}`, offer[`costAccounting${n}`]),
   ]);
 }

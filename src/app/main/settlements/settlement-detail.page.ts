@@ -6,7 +6,7 @@ import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { PaymentUnitEnum } from '@api/waybills/enums';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
 import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
-import { acts, longRow, row, type DetailRow } from '@kiv/detail/detail-section.component';
+import { acts, row, type DetailRow } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivMoneyPipe } from '@kiv/format/precision.pipes';
 import { formatTime } from '@kiv/format/time';
@@ -36,11 +36,11 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto> {
       {
         heading: 'ReimbursementSection',
         rows: [
-          longRow('Partner', partner),
-          longRow('Contact', contact),
-          longRow('TransportationName', transportationName),
-          longRow('TransportationCostRemark', costRemark),
-          longRow('ReimbursementRemark', reimbursementRemark),
+          row('Partner', partner),
+          row('Contact', contact),
+          row('TransportationName', transportationName),
+          row('TransportationCostRemark', costRemark),
+          row('ReimbursementRemark', reimbursementRemark),
         ],
       },
       { heading: 'InvoiceSection', rows: this.invoiceRows(settlement) },
@@ -61,9 +61,9 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto> {
       row('PaymentUnit', KivEnum.getDisplayName(PaymentUnitEnum, paymentUnit)),
       ...amounts,
       row('LastPaymentTime', formatTime(lastPaymentTime)),
-      longRow('BatchNumber', batchNumber),
-      longRow('AttachNote', attachNote),
-      longRow('Remark', remark),
+      row('BatchNumber', batchNumber),
+      row('AttachNote', attachNote),
+      row('Remark', remark),
       ...acts(settlement),
     ];
   }
@@ -75,8 +75,8 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto> {
       row('LastInvoiceTime', formatTime(lastInvoiceTime)),
       row('InvoiceAmount', this.money.transform(invoiceAmount)),
       row('PaymentDays', typeof paymentDays === 'number' ? `${paymentDays} ${this.l('Day')}` : ''),
-      longRow('InvoiceNumber', invoiceNumber),
-      longRow('InvoiceRemark', invoiceRemark),
+      row('InvoiceNumber', invoiceNumber),
+      row('InvoiceRemark', invoiceRemark),
     ];
   }
 }

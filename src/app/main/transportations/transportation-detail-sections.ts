@@ -1,6 +1,6 @@
 import type { TransportationListDto } from '@api/transport/transportation-records';
 import { PaymentUnitEnum } from '@api/waybills/enums';
-import { acts, divider, longRow as long, row, type DetailSection } from '@kiv/detail/detail-section.component';
+import { acts, divider, row, type DetailSection } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
 import { formatTime } from '@kiv/format/time';
 import { costField, paymentUnitField, shownCosts } from './costs';
@@ -20,26 +20,26 @@ export function transportationSections(trip: TransportationListDto, texts: Detai
     {
       heading: 'BascicSection',
       rows: [
-        long('StartingPlace', trip.startingPlace),
-        long('EndPlace', trip.endPlace),
+        row('StartingPlace', trip.startingPlace),
+        row('EndPlace', trip.endPlace),
         row('TransportationType', trip.transportationTypeName),
         row('TransportationServiceType', trip.transportationServiceTypeName),
         row('ConveyanceType', trip.conveyanceTypeName),
         row('TransportationOperationTime', formatTime(trip.operationTime)),
-        long('TransportationName', trip.transportationName),
+        row('TransportationName', trip.transportationName),
         row('Weight', measured(trip.weight, 'Ton')),
         row('RatedLoad', measured(trip.ratedLoad, 'Ton')),
         row('Capacity', measured(trip.capacity, 'M3')),
         row('Length', measured(trip.length, 'Meter')),
         row('TransportationNumber', trip.transportationNumber),
         row('ExternalNumber', trip.externalNumber),
-        long('Partner', trip.partner),
-        long('Contact', trip.contact),
+        row('Partner', trip.partner),
+        row('Contact', trip.contact),
         row('MobilePhone', trip.mobilePhone),
         row('Distance', measured(trip.distance, 'Km')),
         row('Term', measured(trip.term, 'Hour')),
-        long('SenderRemark', trip.senderRemark),
-        long('ReceiverRemark', trip.receiverRemark),
+        row('SenderRemark', trip.senderRemark),
+        row('ReceiverRemark', trip.receiverRemark),
         ...acts(trip),
       ],
     },
@@ -49,7 +49,7 @@ export function transportationSections(trip: TransportationListDto, texts: Detai
         divider(point.toUpperCase()),
         row('ArrivalTime', formatTime(trip[`${point}ArrivalTime`])),
         row('DepartureTime', formatTime(trip[`${point}DepartureTime`])),
-        long('SupervisorName', trip[`${point}SupervisorName`]),
+        row('SupervisorName', trip[`${point}SupervisorName`]),
       ]),
     },
     {
@@ -67,10 +67,10 @@ export function transportationSections(trip: TransportationListDto, texts: Detai
       heading: `${l('CostSection')}(${l('Total')} ${trip.costAmount ?? ''} ${monetaryUnit})`,
       rows: [
         ...shownCosts(trip.transportationType).flatMap((n) => [
-          long(`TransportationCost${n}`, trip[costField(n)]),
-          long(`TransportationPaymentUnit${n}`, KivEnum.getDisplayName(PaymentUnitEnum, trip[paymentUnitField(n)])),
+          row(`TransportationCost${n}`, trip[costField(n)]),
+          row(`TransportationPaymentUnit${n}`, KivEnum.getDisplayName(PaymentUnitEnum, trip[paymentUnitField(n)])),
         ]),
-        long('TransportationCostRemark', trip.costRemark),
+        row('TransportationCostRemark', trip.costRemark),
       ],
     },
   ];
