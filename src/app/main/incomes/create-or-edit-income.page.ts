@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import type { Id } from '@api/core/record';
@@ -18,7 +18,6 @@ import { paymentRows } from '../payments/payment-rows';
 })
 export class CreateOrEditIncomePage extends PaymentFormPageBase<CreateOrUpdateIncomeDto, IncomeListDto> {
   private readonly incomeServiceProxy = inject(IncomeServiceProxy);
-  readonly incomeType = input<string>();
 
   protected readonly rights = 'Pages.Tenant.Incomes';
   protected readonly definition = {
@@ -31,7 +30,7 @@ export class CreateOrEditIncomePage extends PaymentFormPageBase<CreateOrUpdateIn
     this.incomeServiceProxy
       .getIncomeForEdit(id)
       .pipe(map((income) => CreateOrUpdateIncomeDto.fromJS(income?.toJSON())));
-  protected readonly create = () => new CreateOrUpdateIncomeDto({ ...this.presets(), incomeType: this.incomeType() });
+  protected readonly create = () => new CreateOrUpdateIncomeDto({ ...this.presets(), incomeType: this.type() });
   protected readonly store = (income: Partial<CreateOrUpdateIncomeDto>) =>
     this.incomeServiceProxy.createOrUpdateIncome(income);
 }

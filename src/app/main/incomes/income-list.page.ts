@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { GetIncomesInput } from '@api/finance/income-query';
 import type { IncomeListDto } from '@api/finance/income-records';
 import { IncomeServiceProxy } from '@api/finance/income-service';
@@ -15,13 +15,7 @@ import { PaymentListComponent } from '../payments/payment-list.component';
 export class IncomeListPage extends PaymentListPageBase<IncomeListDto, GetIncomesInput> {
   private readonly incomeServiceProxy = inject(IncomeServiceProxy);
 
-  /** An opener names the payments that it wants to see. */
-  readonly getIncomesInput = input(new GetIncomesInput(), {
-    transform: (query: Partial<GetIncomesInput>) => new GetIncomesInput(query),
-  });
-  get query() {
-    return this.getIncomesInput();
-  }
+  readonly query = new GetIncomesInput();
   override readonly rights = 'Pages.Tenant.Incomes';
   override readonly drawer = () => import('./income-query.page').then((m) => m.IncomeQueryPage);
   override readonly form = () => import('./create-or-edit-income.page').then((m) => m.CreateOrEditIncomePage);

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import type { Id } from '@api/core/record';
@@ -18,7 +18,6 @@ import { paymentRows } from '../payments/payment-rows';
 })
 export class CreateOrEditOutgoPage extends PaymentFormPageBase<CreateOrUpdateOutgoDto, OutgoListDto> {
   private readonly outgoServiceProxy = inject(OutgoServiceProxy);
-  readonly outgoType = input<string>();
 
   protected readonly rights = 'Pages.Tenant.Outgoes';
   protected readonly definition = {
@@ -29,7 +28,7 @@ export class CreateOrEditOutgoPage extends PaymentFormPageBase<CreateOrUpdateOut
 
   protected readonly read = (id: Id) =>
     this.outgoServiceProxy.getOutgoForEdit(id).pipe(map((outgo) => CreateOrUpdateOutgoDto.fromJS(outgo?.toJSON())));
-  protected readonly create = () => new CreateOrUpdateOutgoDto({ ...this.presets(), outgoType: this.outgoType() });
+  protected readonly create = () => new CreateOrUpdateOutgoDto({ ...this.presets(), outgoType: this.type() });
   protected readonly store = (outgo: Partial<CreateOrUpdateOutgoDto>) =>
     this.outgoServiceProxy.createOrUpdateOutgo(outgo);
 }

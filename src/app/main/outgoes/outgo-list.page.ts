@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { GetOutgoesInput } from '@api/finance/outgo-query';
 import type { OutgoListDto } from '@api/finance/outgo-records';
 import { OutgoServiceProxy } from '@api/finance/outgo-service';
@@ -15,13 +15,7 @@ import { PaymentListComponent } from '../payments/payment-list.component';
 export class OutgoListPage extends PaymentListPageBase<OutgoListDto, GetOutgoesInput> {
   private readonly outgoServiceProxy = inject(OutgoServiceProxy);
 
-  /** An opener names the payments that it wants to see. */
-  readonly getOutgoesInput = input(new GetOutgoesInput(), {
-    transform: (query: Partial<GetOutgoesInput>) => new GetOutgoesInput(query),
-  });
-  get query() {
-    return this.getOutgoesInput();
-  }
+  readonly query = new GetOutgoesInput();
   override readonly rights = 'Pages.Tenant.Outgoes';
   override readonly drawer = () => import('./outgo-query.page').then((m) => m.OutgoQueryPage);
   override readonly form = () => import('./create-or-edit-outgo.page').then((m) => m.CreateOrEditOutgoPage);

@@ -15,6 +15,8 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
   readonly objectId = input<Id>();
   readonly settlementType = input<SettlementTypeEnum>();
   readonly amount = input<number>();
+  /** What the branch calls this kind of income or outgo. */
+  readonly type = input<string>();
   readonly accountType = input<string>();
   readonly relatedObject = input<string>();
 

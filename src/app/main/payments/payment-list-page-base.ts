@@ -1,5 +1,6 @@
 import { Directive, input } from '@angular/core';
-import type { RecordMethods } from '@api/core/record';
+import type { Id, RecordMethods } from '@api/core/record';
+import type { ObjectTypeEnum } from '@api/finance/enums';
 import { periodOf } from '@kiv/format/period';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import type { Dayjs } from '@platform/date';
@@ -17,9 +18,11 @@ interface PaymentQuery extends RecordMethods {
 export abstract class PaymentListPageBase<T extends object, Q extends PaymentQuery> extends KivListPageBase<T, Q> {
   /** What the opener calls the list. */
   readonly title = input<string>();
+  /** The payments that an opener wants to see. */
+  readonly payments = input<{ id?: Id; objectType?: ObjectTypeEnum; objectId?: Id }>({});
 
   protected override conditions(): Partial<Q> {
-    if (this.isOverPage) return {};
+    if (this.isOverPage) return this.payments() as Partial<Q>;
     const period = periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
     return period as Partial<Q>;
   }

@@ -56,13 +56,13 @@ export abstract class SettlementListPageBase<
   }
 
   async settle(row: T, side: Side): Promise<void> {
-    const inputs = { [side.inputs.type]: this.l('Settle'), relatedObject: this.relatedObject(row) };
+    const inputs = { type: this.l('Settle'), relatedObject: this.relatedObject(row) };
     await this.money.settle(side, row.settlement!.id!, inputs);
   }
 
   async showRecorded(row: T, side: Side): Promise<void> {
-    const { id, [side.inputs.id]: payment } = row.settlement!;
-    await this.money.showRecorded(side, id!, { id: payment });
+    const { id, [side.payment]: payment } = row.settlement!;
+    await this.money.showRecorded(side, id!, payment);
   }
 
   override async openRecord(row: T): Promise<void> {

@@ -25,7 +25,7 @@ export class SettlementMoney {
   constructor(private readonly readAgain: (id: Id) => Promise<Payable | null>) {}
 
   /** Opens a new income or outgo over what is open by now: since the screen was read, others may have recorded some. */
-  async settle(side: Side, objectId: Id, inputs: Record<string, unknown>): Promise<void> {
+  async settle(side: Side, objectId: Id, inputs: { type?: string; relatedObject?: string }): Promise<void> {
     await this.visit(async () => {
       const settlement = await this.loading.during('正在加载', () => this.readAgain(objectId));
       const amount = settlement?.[side.open] ?? 0;
@@ -36,12 +36,10 @@ export class SettlementMoney {
   }
 
   /** Opens what was recorded so far. */
-  async showRecorded(side: Side, objectId: Id, conditions: Record<string, unknown> = {}): Promise<void> {
-    const inputs = {
-      [side.inputs.conditions]: { ...conditions, objectType: ObjectTypeEnum.Settlement, objectId },
-      title: this.localization.l(side.titles.list),
-    };
-    await this.visit(() => this.modal.open(side.list(), inputs));
+  async showRecorded(side: Side, objectId: Id, id?: Id): Promise<void> {
+    const payments = { id, objectType: ObjectTypeEnum.Settlement, objectId };
+    const title = this.localization.l(side.titles.list);
+    await this.visit(() => this.modal.open(side.list(), { payments, title }));
   }
 
   /** Quick taps on several parts of a card open one screen. */

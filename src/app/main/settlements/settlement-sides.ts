@@ -7,7 +7,7 @@ export const income = {
   settled: '已结清',
   rights: 'Pages.Tenant.Incomes',
   icon: 'arrow-down-circle-outline',
-  inputs: { id: 'incomeId', type: 'incomeType', conditions: 'getIncomesInput' },
+  payment: 'incomeId',
   list: () => import('../incomes/income-list.page').then((m) => m.IncomeListPage),
   form: () => import('../incomes/create-or-edit-income.page').then((m) => m.CreateOrEditIncomePage),
 } as const;
@@ -21,7 +21,7 @@ export const outgo = {
   settled: '已付清',
   rights: 'Pages.Tenant.Outgoes',
   icon: 'arrow-up-circle-outline',
-  inputs: { id: 'outgoId', type: 'outgoType', conditions: 'getOutgoesInput' },
+  payment: 'outgoId',
   list: () => import('../outgoes/outgo-list.page').then((m) => m.OutgoListPage),
   form: () => import('../outgoes/create-or-edit-outgo.page').then((m) => m.CreateOrEditOutgoPage),
 } as const;
