@@ -1,22 +1,20 @@
 import { Injectable } from '@angular/core';
+import { writeLine } from '@platform/console-line';
 
-const COLORS = { DEBUG: '#989aa2', INFO: '#3880ff', WARN: '#ffce00', ERROR: '#f04141', FATAL: '#222428' };
+const at =
+  (level: string, color?: string) =>
+  (...items: unknown[]): void =>
+    writeLine(level, color, ...items);
 
-/** Writes console lines behind a coloured badge that names the level. */
+/** The client's logger: console lines behind a coloured badge that names the level. */
 @Injectable({ providedIn: 'root' })
 export class KivLogService {
-  static LOG(label: string, color = COLORS.DEBUG, ...items: unknown[]): void {
-    console.log(
-      '%c' + label,
-      `background-color: ${color}; color: white; padding: 2px 5px; border-radius: 2px`,
-      ...items,
-    );
-  }
-  static DEBUG = (...items: unknown[]): void => KivLogService.LOG('DEBUG', COLORS.DEBUG, ...items);
-  static INFO = (...items: unknown[]): void => KivLogService.LOG('INFO', COLORS.INFO, ...items);
-  static WARN = (...items: unknown[]): void => KivLogService.LOG('WARN', COLORS.WARN, ...items);
-  static ERROR = (...items: unknown[]): void => KivLogService.LOG('ERROR', COLORS.ERROR, ...items);
-  static FATAL = (...items: unknown[]): void => KivLogService.LOG('FATAL', COLORS.FATAL, ...items);
+  static readonly LOG = writeLine;
+  static readonly DEBUG = at('DEBUG');
+  static readonly INFO = at('INFO', '#3880ff');
+  static readonly WARN = at('WARN', '#ffce00');
+  static readonly ERROR = at('ERROR', '#f04141');
+  static readonly FATAL = at('FATAL', '#222428');
 
   readonly log = KivLogService.LOG;
   readonly debug = KivLogService.DEBUG;

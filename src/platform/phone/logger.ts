@@ -1,9 +1,8 @@
-/** Console lines behind a coloured badge. */
+import { writeLine } from '../console-line';
+
+/** The console of what runs around the page. */
 export class Logger {
-  static log(label: string, color = '#989aa2', ...items: unknown[]): void {
-    const badge = `background-color: ${color}; color:white; padding: 2px 5px; border-radius: 2px`;
-    console.log('%c' + label, badge, ...items);
-  }
+  static readonly log = writeLine;
   static error(error: unknown, tag: string): void {
     Logger.log('Logger.error：', '#f04141', tag, '\n', error);
   }
