@@ -10,7 +10,7 @@ for (const [name, answer] of faults) {
   test(`a start that meets ${name} says so and can be tried again`, async ({ clerk, page }) => {
     await page.route('**/appconfig.production.json*', (route) => route.fulfill(answer()));
     await clerk.open();
-    await expect(page.getByRole('alert')).toContainText('重试');
+    await expect(page.getByRole('alertdialog')).toContainText('重试');
     await page.unroute('**/appconfig.production.json*');
     await page.getByRole('button', { name: '重试' }).click();
     await expect(clerk.bills).toHaveCount(17);
@@ -107,6 +107,7 @@ test('a network that goes right after the first bills costs neither menu nor fur
   await page.route('**/chunk-*.js', async (route) => ((await clerk.bills.count()) ? route.abort() : route.continue()));
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
+  await page.addLocatorHandler(clerk.dialog('没有网络'), () => clerk.answer('确定'));
   await page.waitForTimeout(2000);
   await page.unroute('**/chunk-*.js');
   await clerk.openMenu();
@@ -126,11 +127,11 @@ test('a tap on the menu counts, however long its code takes', async ({ clerk, pa
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
   await page.getByRole('button', { name: '菜单' }).click();
-  await expect(page.locator('.busy-veil')).toBeVisible();
+  await expect(page.locator('.kiv-loading')).toBeVisible();
   await page.waitForTimeout(6000);
   release();
   await expect(page.locator('ion-menu')).toHaveClass(/show-menu/);
-  await expect(page.locator('.busy-veil')).toHaveCount(0);
+  await expect(page.locator('.kiv-loading')).toHaveCount(0);
 });
 
 test('branches that were missing at the start can be chosen later', async ({ clerk, page }) => {
@@ -146,7 +147,7 @@ test('branches that were missing at the start can be chosen later', async ({ cle
 test('without the code of its first screen the start can be tried again', async ({ clerk, page }) => {
   await page.route('**/chunk-*.js', (route) => route.abort());
   await clerk.open('/app/main/warehouses');
-  await expect(page.getByRole('alert')).toContainText('请稍后重试');
+  await expect(page.getByRole('alertdialog')).toContainText('请稍后重试');
   await page.unroute('**/chunk-*.js');
   await page.getByRole('button', { name: '重试' }).click();
   await expect(page.getByText('一号发货仓')).toBeVisible();

@@ -97,12 +97,16 @@ export class Clerk {
       await this.page.mouse.wheel(0, -50);
     }
   }
+  /** A plain one stands for the kit's while its code isn't there. */
+  private get dialogs() {
+    return this.page.locator('ion-alert, dialog');
+  }
   dialog(text: string | RegExp) {
-    return this.page.locator('ion-alert').filter({ hasText: text });
+    return this.dialogs.filter({ hasText: text });
   }
   async answer(button: string): Promise<void> {
-    const alert = await this.page.locator('ion-alert').last().elementHandle();
-    await this.page.locator('ion-alert').last().getByRole('button', { name: button, exact: true }).click();
+    const alert = await this.dialogs.last().elementHandle();
+    await this.dialogs.last().getByRole('button', { name: button, exact: true }).click();
     await this.page.waitForFunction((element) => !element?.isConnected, alert);
   }
   /** Picks an option of a form's row, or the branch in the menu. */

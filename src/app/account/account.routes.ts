@@ -3,7 +3,7 @@ import type { Routes } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { AccountServiceProxy } from '@api/identity/account-service';
 import { TokenAuthServiceProxy } from '@api/identity/token-auth-service';
-import { AppBaseComponent } from '@core/app-base.component';
+import { AppBaseComponent } from '@kiv/page/app-base.component';
 import { AccountLoginGuard } from './account-login.guard';
 import { LoginPage } from './login.page';
 import { LoginService } from './login.service';

@@ -5,7 +5,7 @@ import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { Platform } from '@ionic/angular/platform';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import { keepQuestions } from '@platform/early-answers';
-import { loadDialogs } from '@platform/framework/dialogs';
+import { loadDialogs } from '@platform/kit-dialogs';
 import { loadLater } from '@platform/load-later';
 import { AppNavigation } from './menu/app-navigation';
 

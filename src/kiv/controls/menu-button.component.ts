@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { veilDuring } from '@platform/framework/busy';
+import { KivLoadingService } from '@kiv/messages/loading';
 
 /** Opens the side menu. Where the menu stands beside the page it hides. */
 @Component({
@@ -13,10 +13,11 @@ import { veilDuring } from '@platform/framework/busy';
 })
 export class KivMenuButtonComponent {
   private readonly menu = inject(MenuController);
+  private readonly loading = inject(KivLoadingService);
 
   /** The menu loads after the first screen: a tap that comes earlier waits for it. */
   async open(): Promise<void> {
-    await veilDuring(this.arrival());
+    if (!(await this.menu.get())) await this.loading.during('正在加载', () => this.arrival());
     await this.menu.open();
   }
 

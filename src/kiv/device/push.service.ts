@@ -3,7 +3,6 @@ import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivLogService } from '@kiv/messages/log';
-import { veilDuring } from '@platform/framework/busy';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { takeLaunchTaps } from '@platform/phone/launch-tap';
 import { PhonePushClient } from '@platform/phone/push-client';
@@ -76,7 +75,7 @@ export class KivJPushService {
   /** Guarded although no tap may have caused it: of notifications that arrive together one opens its record. */
   @preventRepeatedTaps()
   private async open(load: () => Promise<Type<unknown>>, inputs: Record<string, unknown>): Promise<void> {
-    await this.modal.open(await veilDuring(load()), inputs);
+    await this.modal.open(load(), inputs);
   }
 
   /** The user's speech settings decide whether it is heard. */

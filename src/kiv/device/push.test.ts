@@ -43,7 +43,10 @@ describe('push service', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: Platform, useValue: { is: (name: string) => name === system } },
-        { provide: KivModalService, useValue: { open } },
+        {
+          provide: KivModalService,
+          useValue: { open: async (screen: unknown, inputs: object) => open(await screen, inputs) },
+        },
         { provide: KivAudioService, useValue: { startPlay } },
         { provide: DETAIL_SCREENS, useValue: { bill: async () => BillScreen } },
       ],

@@ -90,9 +90,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   protected tellSaved(saved: Saved | null): void {
     const field = this.numberField ?? '';
     const [sent, given] = [this.kivDynamicForm.entries, saved].map((record) => (record as Fields | null)?.[field]);
-    const told = this.l('SavedSuccessfully');
-    if (!given || given === sent) void this.toast.success(told);
-    else void this.toast.success(`${told} ${this.l(upperFirst(field) + 'Updated', sent ?? '', given)}`, 5000);
+    const told = [this.l('SavedSuccessfully')];
+    const isRenumbered = !!given && given !== sent;
+    if (isRenumbered) told.push(this.l(upperFirst(field) + 'Updated', sent ?? '', given));
+    void this.toast.success(told.join('\n'), isRenumbered ? 5000 : undefined);
   }
 
   constructor() {
@@ -232,12 +233,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     const conflicts = this.conflicts();
     if (!conflicts.length) return true;
     const rows = conflicts.map(({ title, stored, entered }) => `${this.l(title)}：已存“${stored}”，您填写“${entered}”`);
-    const decision = await this.alert.decide(`其他人刚修改了此记录。\n${rows.join('\n')}`, [
-      { text: '保存我填写的', value: true },
-      { text: '采用已存的', value: false },
-    ]);
-    if (decision === false) this.yield();
-    return decision === true;
+    const answers = { mine: '保存我填写的', theirs: '采用已存的' };
+    const decision = await this.alert.decide(`其他人刚修改了此记录。\n${rows.join('\n')}`, answers);
+    if (decision === 'theirs') this.yield();
+    return decision === 'mine';
   }
 
   /** Tells the first required row without a value and leads there. */

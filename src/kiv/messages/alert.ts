@@ -1,22 +1,102 @@
-import { Injectable } from '@angular/core';
-import { MessageService } from '@platform/framework/dialogs';
+import { inject, Injectable } from '@angular/core';
+import type { AlertOptions } from '@ionic/angular';
+import { KitDialogs, loadAlerts, loadSheets } from '@platform/kit-dialogs';
+import { askPlainly, type Question } from '@platform/plain-dialog';
+import { KivLoadingService } from './loading';
 
-/** Dialogs with the client's own headers; an empty header is kept. */
+type Color = 'primary' | 'success' | 'warning' | 'danger';
+type Choice<T> = [
+  header: string,
+  options: readonly T[],
+  label: (option: T) => string | undefined,
+  isChosen: (option: T) => boolean,
+];
+
+const confirmed = { text: '确定', role: 'confirm' };
+const cancelled = { text: '取消', role: 'cancel' };
+
+/**
+ * Message dialogs and questions. A dialog that is closed without a button counts as answered with the cancelling one.
+ * The headers stand for an absent one; an empty header is kept.
+ */
 @Injectable({ providedIn: 'root' })
-export class KivAlertService extends MessageService {
-  override info(message: string, header = '提示', subHeader?: string): Promise<void> {
-    return super.info(message, header, subHeader);
+export class KivAlertService {
+  private readonly kit = inject(KitDialogs);
+  private readonly loading = inject(KivLoadingService);
+
+  /** Resolves once the dialog is shown. */
+  async presentAlert(options: AlertOptions): Promise<HTMLIonAlertElement> {
+    const alert = await this.kit.alert(options);
+    await alert.present();
+    return alert;
   }
-  override success(message: string, header = '成功', subHeader?: string): Promise<void> {
-    return super.success(message, header, subHeader);
+
+  info(message: string, header = '提示', subHeader?: string): Promise<void> {
+    return this.tell('primary', message, header, subHeader);
   }
-  override warn(message: string, header = '警告', subHeader?: string): Promise<void> {
-    return super.warn(message, header, subHeader);
+  success(message: string, header = '成功', subHeader?: string): Promise<void> {
+    return this.tell('success', message, header, subHeader);
   }
-  override error(message: string, header = '错误', subHeader?: string): Promise<void> {
-    return super.error(message, header, subHeader);
+  warn(message: string, header = '警告', subHeader?: string): Promise<void> {
+    return this.tell('warning', message, header, subHeader);
   }
-  override confirm(message: string, header = '你确定吗?', subHeader?: string): Promise<boolean> {
-    return super.confirm(message, header, subHeader);
+  error(message: string, header = '错误', subHeader?: string): Promise<void> {
+    return this.tell('danger', message, header, subHeader);
+  }
+
+  async confirm(message: string, header = '你确定吗?', subHeader?: string): Promise<boolean> {
+    return (await this.ask('primary', { header, subHeader, message, buttons: [cancelled, confirmed] })) === 'confirm';
+  }
+
+  /** Asks for one of a few answers, by their texts; nothing when the user cancels. */
+  async decide<A extends string>(message: string, answers: Readonly<Record<A, string>>): Promise<A | undefined> {
+    const buttons = Object.entries<string>(answers).map(([role, text]) => ({ role, text }));
+    const role = await this.ask('primary', { header: '提示', message, buttons: [...buttons, cancelled] });
+    return role !== undefined && role in answers ? (role as A) : undefined;
+  }
+
+  /** Lets the user pick one of many options; nothing when the user cancels or picks none. */
+  async pick<T>(...question: Choice<T>): Promise<T | undefined> {
+    return (await this.pickOf('radio', ...question))?.[0];
+  }
+
+  /** Lets the user pick any number of options; nothing when the user cancels. */
+  pickSeveral<T>(...question: Choice<T>): Promise<T[] | undefined> {
+    return this.pickOf('checkbox', ...question);
+  }
+
+  /** Offers a few choices; nothing when the user takes none. */
+  async choose<T>(options: { text: string; icon?: string; value: T }[]): Promise<T | undefined> {
+    await this.loading.during('正在加载', loadSheets);
+    // What is chosen doesn't wait half a second for the sheet to leave.
+    const handler = (): void => void (sheet.animated = false);
+    const buttons = options.map(({ value, ...button }) => ({ ...button, data: value, handler }));
+    const sheet = await this.kit.sheet({ buttons: [...buttons, cancelled] });
+    await sheet.present();
+    return (await sheet.onDidDismiss<T>()).data;
+  }
+
+  private async pickOf<T>(type: 'radio' | 'checkbox', ...question: Choice<T>): Promise<T[] | undefined> {
+    const [header, options, label, isChosen] = question;
+    await this.loading.during('正在加载', loadAlerts);
+    const inputs = options.map((option, value) => ({ type, label: label(option), value, checked: isChosen(option) }));
+    const alert = await this.presentAlert({ header, inputs, buttons: [cancelled, confirmed] });
+    const { role, data } = await alert.onDidDismiss<{ values?: number | number[] }>();
+    return role === 'confirm' ? [data?.values ?? []].flat().map((place) => options[place]) : undefined;
+  }
+
+  private async tell(color: Color, message: string, header: string, subHeader?: string): Promise<void> {
+    await this.ask(color, { header, subHeader, message, buttons: [{ text: '确定', role: 'cancel' }] });
+  }
+
+  private async ask(color: Color, question: Question): Promise<string | undefined> {
+    // Texts of the server and of users are never markup; the dialogs' style keeps line feeds.
+    const options = { ...question, message: question.message.replaceAll('<br>', '\n') };
+    // With a bad network nobody waits for the code of the dialogs.
+    const late = new Promise((resolve) => setTimeout(resolve, 1000));
+    const isThere = await Promise.race([loadAlerts().then(() => true), late]).catch(() => false);
+    if (!isThere) return askPlainly(options);
+    const alert = await this.presentAlert({ ...options, cssClass: 'kiv-alert-' + color });
+    return (await alert.onDidDismiss()).role;
   }
 }

@@ -21,7 +21,7 @@ export interface StackScreen {
 /** While one of these is shown nobody goes back: what they ask or wait for is settled first. */
 const BLOCKING = ['alert', 'action-sheet', 'popover', 'loading']
   .map((name) => `ion-${name}:not(.overlay-hidden)`)
-  .concat('.kiv-loading')
+  .concat('.kiv-loading', 'dialog')
   .join();
 
 /**

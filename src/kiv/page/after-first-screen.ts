@@ -9,8 +9,8 @@ export function afterFirstScreen(): Signal<boolean> {
   const wait = async (): Promise<void> => {
     await application.whenStable();
     await new Promise((resolve) => setTimeout(resolve, PAUSE));
-    // Between two requests of the start everything is still for a moment.
-    if (document.querySelector('.kiv-loading')) await wait();
+    // Between two requests of the start everything is still for a moment. But a tap may wait for what loads only now.
+    if (document.querySelector('.kiv-loading') && !navigator.userActivation.hasBeenActive) await wait();
   };
   void wait().then(() => reached.set(true));
   return reached;

@@ -1,18 +1,16 @@
 import { Directive, inject } from '@angular/core';
 import type { BranchListDto } from '@api/identity/branch-records';
-import { AppBaseComponent } from '@core/app-base.component';
 import { KivBranch } from '@core/branch';
 import { KivModalService } from '@kiv/modal/modal.service';
-import { KivAlertService } from '@kiv/messages/alert';
 import { KivLoadingService } from '@kiv/messages/loading';
 import { KivLogService } from '@kiv/messages/log';
-import { KivToastService } from '@kiv/messages/toast';
+import { AppBaseComponent } from './app-base.component';
 
 /** The base of every screen. */
 @Directive()
 export abstract class KivPageBase extends AppBaseComponent {
-  readonly toast = inject(KivToastService);
-  readonly alert = inject(KivAlertService);
+  readonly toast = this.notify;
+  readonly alert = this.message;
   readonly log = inject(KivLogService);
   readonly loading = inject(KivLoadingService);
   readonly modal = inject(KivModalService);

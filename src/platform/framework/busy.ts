@@ -7,18 +7,6 @@ export function coverPage(className: string): HTMLElement {
   return (document.querySelector('ion-app') ?? document.body).appendChild(cover);
 }
 
-/** Answers a tap whose code is still on its way. */
-export async function veilDuring<T>(arrival: Promise<T>): Promise<T> {
-  let cover: HTMLElement | undefined;
-  const shown = setTimeout(() => (cover = coverPage('busy-veil')), 300);
-  try {
-    return await arrival;
-  } finally {
-    clearTimeout(shown);
-    cover?.remove();
-  }
-}
-
 let veil: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 

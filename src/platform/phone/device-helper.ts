@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import type { ToastOptions } from '@ionic/angular';
-import { NotifyService } from '@platform/framework/dialogs';
+import { KitDialogs } from '../kit-dialogs';
 
 /** Tells a phone, where the native shell runs the client, from a browser. */
 @Injectable({ providedIn: 'root' })
 export class DeviceHelper {
   private readonly platform = inject(Platform);
-  private readonly notify = inject(NotifyService);
+  private readonly dialogs = inject(KitDialogs);
   readonly IsMobile = this.platform.is('hybrid');
   loading?: HTMLIonLoadingElement;
 
@@ -23,9 +23,10 @@ export class DeviceHelper {
   }
 
   tipDev = (): Promise<void> => this.toast('开发中');
-  toast(message = '操作成功', duration = 2500, position: ToastOptions['position'] = 'middle'): Promise<void> {
+  async toast(message = '操作成功', duration = 2500, position: ToastOptions['position'] = 'middle'): Promise<void> {
     const buttons = [{ text: '✖', role: 'cancel' }];
-    return this.notify.presentToast({ message, duration, position, color: 'dark', buttons });
+    const toast = await this.dialogs.toast({ message, duration, position, color: 'dark', buttons });
+    void toast.present();
   }
   hideLoading(): void {
     void this.loading?.dismiss();

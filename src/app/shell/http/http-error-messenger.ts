@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { MessageService } from '@platform/framework/dialogs';
+import { KivAlertService } from '@kiv/messages/alert';
 
 /** Shows what the server refused; resolves when the user has closed the dialog. */
 @Injectable({ providedIn: 'root' })
 export class HttpErrorMessenger {
-  private readonly message = inject(MessageService);
+  private readonly message = inject(KivAlertService);
 
-  show(text: string, title?: string): Promise<void> {
+  show(text: string, title = ''): Promise<void> {
     return this.message.error(text, title);
   }
 }

@@ -8,8 +8,8 @@ import { KivBranch } from '@core/branch';
 import { AppLocalizePipe } from '@core/localization';
 import { listControls } from '@kiv/controls/list';
 import { pageControls } from '@kiv/controls/page';
+import { KivAlertService } from '@kiv/messages/alert';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { MessageService } from '@platform/framework/dialogs';
 import { AppNavigation } from './app-navigation';
 import { menuIcons } from './menu-icons';
 
@@ -75,7 +75,7 @@ export class MenuContentComponent {
   readonly appNavigation = inject(AppNavigation);
   readonly kivBranch = inject(KivBranch);
   readonly menuIcons = menuIcons;
-  private readonly message = inject(MessageService);
+  private readonly alert = inject(KivAlertService);
 
   @preventRepeatedTaps()
   async selectBranch(): Promise<void> {
@@ -83,7 +83,7 @@ export class MenuContentComponent {
     if (!this.kivBranch.all.length) await this.kivBranch.load();
     const { all, current } = this.kivBranch;
     const isCurrent = (branch: BranchListDto): boolean => branch.id === current?.id;
-    const chosen = await this.message.pick('网点', all, (branch) => branch.name, isCurrent);
+    const chosen = await this.alert.pick('网点', all, (branch) => branch.name, isCurrent);
     if (chosen && !isCurrent(chosen)) this.kivBranch.current = chosen;
   }
 }

@@ -1,16 +1,17 @@
 import { Directive, inject, Injectable } from '@angular/core';
 import type { UiCustomizationSettingsDto } from '@api/identity/session-records';
-import { MessageService, NotifyService } from '@platform/framework/dialogs';
+import { AppConstants } from '@core/constants';
+import { AppLocalizationService } from '@core/localization';
+import { AppSessionService } from '@core/session';
+import { TenantSettings } from '@core/tenant-settings';
+import { KivAlertService } from '@kiv/messages/alert';
+import { KivToastService } from '@kiv/messages/toast';
 import {
   FeatureCheckerService,
   MultiTenancyService,
   PermissionCheckerService,
   SettingService,
 } from '@platform/framework/services';
-import { AppConstants } from './constants';
-import { AppLocalizationService } from './localization';
-import { AppSessionService } from './session';
-import { TenantSettings } from './tenant-settings';
 
 @Injectable({ providedIn: 'root' })
 export class AppUrlService {
@@ -26,10 +27,10 @@ export abstract class AppBaseComponent {
   readonly localization = inject(AppLocalizationService);
   readonly permission = inject(PermissionCheckerService);
   readonly feature = inject(FeatureCheckerService);
-  readonly notify = inject(NotifyService);
+  readonly notify = inject(KivToastService);
   readonly setting = inject(SettingService);
   readonly tenantSettings = inject(TenantSettings);
-  readonly message = inject(MessageService);
+  readonly message = inject(KivAlertService);
   readonly multiTenancy = inject(MultiTenancyService);
   readonly appSession = inject(AppSessionService);
   readonly appUrlService = inject(AppUrlService);

@@ -1,0 +1,40 @@
+import { inject, Injectable, Injector } from '@angular/core';
+import type { ActionSheetOptions, AlertOptions, ToastOptions } from '@ionic/angular';
+import { loadLater } from './load-later';
+
+export const loadAlerts = () => import('@ionic/angular/alert-controller');
+export const loadSheets = () => import('@ionic/angular/action-sheet-controller');
+const loadToasts = () => import('@ionic/angular/toast-controller');
+
+/** Dialogs stay out of the first download, but must be there when the network fails. */
+export function loadDialogs(): void {
+  for (const load of [loadAlerts, loadToasts, loadSheets]) void loadLater<unknown>(load);
+  for (const kind of ['Alert', 'ActionSheet', 'Modal'])
+    document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(givePageBack));
+}
+
+/** Of two that leave at the same time, the kit takes neither for the last: the page stays hidden from screen readers. */
+function givePageBack(): void {
+  if (document.querySelector(':is(ion-alert, ion-action-sheet, ion-modal):not(.overlay-hidden)')) return;
+  document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
+  document.body.classList.remove('backdrop-no-scroll');
+}
+
+/** Creates the kit's dialogs and notices. Their code is fetched with the first one, if it isn't there yet. */
+@Injectable({ providedIn: 'root' })
+export class KitDialogs {
+  private readonly injector = inject(Injector);
+
+  async alert(options: AlertOptions): Promise<HTMLIonAlertElement> {
+    const { AlertController } = await loadAlerts();
+    return this.injector.get(AlertController).create(options);
+  }
+  async sheet(options: ActionSheetOptions): Promise<HTMLIonActionSheetElement> {
+    const { ActionSheetController } = await loadSheets();
+    return this.injector.get(ActionSheetController).create(options);
+  }
+  async toast(options: ToastOptions): Promise<HTMLIonToastElement> {
+    const { ToastController } = await loadToasts();
+    return this.injector.get(ToastController).create(options);
+  }
+}
