@@ -22,3 +22,15 @@ test("a tap whose screen can't be fetched is told without the code of the dialog
   await page.removeLocatorHandler(told);
   await expect(told).toBeVisible();
 });
+
+test("the notice of a check leaves the form's button free", async ({ clerk, page }) => {
+  await clerk.open('/app/main/offers');
+  await page.getByText('BJ260002').click();
+  const form = page.locator('app-create-or-edit-offer');
+  await form.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  const notice = page.locator('ion-toast').getByText('检查完成');
+  await expect(notice).toBeVisible();
+  await form.getByRole('button', { name: '保存' }).click({ timeout: 1000 });
+  await expect(form).toHaveCount(0);
+});

@@ -35,6 +35,9 @@ export class KitDialogs {
   }
   async toast(options: ToastOptions): Promise<HTMLIonToastElement> {
     const { ToastController } = await loadToasts();
-    return this.injector.get(ToastController).create(options);
+    const toast = await this.injector.get(ToastController).create(options);
+    // Whoever wants to go back doesn't wait until a long notice has gone.
+    setTimeout(() => toast.classList.add('kiv-told'), 2000);
+    return toast;
   }
 }

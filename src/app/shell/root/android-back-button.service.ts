@@ -50,7 +50,7 @@ export class KivAndroidBackButtonService {
 
   private async goBack(): Promise<void> {
     if (this.keyboardDidHideFiredAhead || isKeyboardOpen()) return;
-    if (document.querySelector('ion-toast:not(.overlay-hidden)') || (await this.kivModal.back())) return;
+    if (document.querySelector('ion-toast:not(.overlay-hidden, .kiv-told)') || (await this.kivModal.back())) return;
     const menu = document.querySelector('ion-menu');
     if (await menu?.isOpen()) await menu?.close();
     else await this.native.appMinimize();

@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { KitModals } from '@platform/kit';
 import { Platform } from '@ionic/angular/platform';
+import { ToastController } from '@ionic/angular/toast-controller';
+import { KivToastService } from '@kiv/messages/toast';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { NativeService } from '@platform/phone/native.service';
 import { KivAndroidBackButtonService } from './android-back-button.service';
@@ -18,6 +20,8 @@ describe('back button', () => {
     return element;
   }
 
+  const notice = () => Object.assign(document.createElement('ion-toast'), { present: does('show the notice') });
+
   beforeEach(() => {
     vi.useFakeTimers();
     shown = new Set();
@@ -27,6 +31,7 @@ describe('back button', () => {
       providers: [
         { provide: KitModals, useValue: { getTop: async () => top() } },
         { provide: NativeService, useValue: { appMinimize: does('leave') } },
+        { provide: ToastController, useValue: { create: async () => document.body.appendChild(notice()) } },
       ],
     });
     vi.spyOn(TestBed.inject(KivModalService), 'leave').mockImplementation(does('back in the toolkit modal'));
@@ -59,6 +64,16 @@ describe('back button', () => {
     }
     await TestBed.inject(KivAndroidBackButtonService).androidBackButtonHandler();
     expect(done).toEqual(action ? [action] : []);
+  });
+
+  it('waits for a notice, but not longer than two seconds', async () => {
+    await TestBed.inject(KivToastService).success('单号已改变', 5000);
+    await vi.advanceTimersByTimeAsync(1900);
+    await TestBed.inject(KivAndroidBackButtonService).androidBackButtonHandler();
+    expect(done).toEqual(['show the notice']);
+    await vi.advanceTimersByTimeAsync(100);
+    await TestBed.inject(KivAndroidBackButtonService).androidBackButtonHandler();
+    expect(done).toEqual(['show the notice', 'leave']);
   });
 
   describe('pressed on the phone', () => {
