@@ -1,5 +1,5 @@
-import { inject, Injectable, Injector } from '@angular/core';
-import type { ActionSheetOptions, AlertOptions, ToastOptions } from '@ionic/angular';
+import type { Injector } from '@angular/core';
+import type { ToastOptions } from '@ionic/angular';
 import { loadLater } from './load-later';
 
 export const loadAlerts = () => import('@ionic/angular/alert-controller');
@@ -20,24 +20,11 @@ function givePageBack(): void {
   document.body.classList.remove('backdrop-no-scroll');
 }
 
-/** Creates the kit's dialogs and notices. Their code is fetched with the first one, if it isn't there yet. */
-@Injectable({ providedIn: 'root' })
-export class KitDialogs {
-  private readonly injector = inject(Injector);
-
-  async alert(options: AlertOptions): Promise<HTMLIonAlertElement> {
-    const { AlertController } = await loadAlerts();
-    return this.injector.get(AlertController).create(options);
-  }
-  async sheet(options: ActionSheetOptions): Promise<HTMLIonActionSheetElement> {
-    const { ActionSheetController } = await loadSheets();
-    return this.injector.get(ActionSheetController).create(options);
-  }
-  async toast(options: ToastOptions): Promise<HTMLIonToastElement> {
-    const { ToastController } = await loadToasts();
-    const toast = await this.injector.get(ToastController).create(options);
-    // Whoever wants to go back doesn't wait until a long notice has gone.
-    setTimeout(() => toast.classList.add('kiv-told'), 2000);
-    return toast;
-  }
+/** Resolves once the notice has been created, not when it disappears. */
+export async function showToast(injector: Injector, options: ToastOptions): Promise<void> {
+  const { ToastController } = await loadToasts();
+  const toast = await injector.get(ToastController).create(options);
+  void toast.present();
+  // Whoever wants to go back doesn't wait until a long notice has gone.
+  setTimeout(() => toast.classList.add('kiv-told'), 2000);
 }

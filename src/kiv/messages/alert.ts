@@ -1,6 +1,6 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
-import { KitDialogs, loadAlerts, loadSheets } from '@platform/kit-dialogs';
+import { loadAlerts, loadSheets } from '@platform/kit-dialogs';
 import { askPlainly, type Question } from '@platform/plain-dialog';
 import { KivLoadingService } from './loading';
 
@@ -21,12 +21,13 @@ const cancelled = { text: '取消', role: 'cancel' };
  */
 @Injectable({ providedIn: 'root' })
 export class KivAlertService {
-  private readonly kit = inject(KitDialogs);
+  private readonly injector = inject(Injector);
   private readonly loading = inject(KivLoadingService);
 
   /** Resolves once the dialog is shown. */
   async presentAlert(options: AlertOptions): Promise<HTMLIonAlertElement> {
-    const alert = await this.kit.alert(options);
+    const { AlertController } = await loadAlerts();
+    const alert = await this.injector.get(AlertController).create(options);
     await alert.present();
     return alert;
   }
@@ -67,11 +68,11 @@ export class KivAlertService {
 
   /** Offers a few choices; nothing when the user takes none. */
   async choose<T>(options: { text: string; icon?: string; value: T }[]): Promise<T | undefined> {
-    await this.loading.during('正在加载', loadSheets);
+    const { ActionSheetController } = await this.loading.during('正在加载', loadSheets);
     // What is chosen doesn't wait half a second for the sheet to leave.
     const handler = (): void => void (sheet.animated = false);
     const buttons = options.map(({ value, ...button }) => ({ ...button, data: value, handler }));
-    const sheet = await this.kit.sheet({ buttons: [...buttons, cancelled] });
+    const sheet = await this.injector.get(ActionSheetController).create({ buttons: [...buttons, cancelled] });
     await sheet.present();
     return (await sheet.onDidDismiss<T>()).data;
   }

@@ -1,17 +1,15 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import type { ToastOptions } from '@ionic/angular';
-import { KitDialogs } from '@platform/kit-dialogs';
+import { showToast } from '@platform/kit-dialogs';
 import { askPlainly } from '@platform/plain-dialog';
 
 /** Notices at the bottom of the screen that go by themselves. One with a number or a name to read needs more time. */
 @Injectable({ providedIn: 'root' })
 export class KivToastService {
-  private readonly kit = inject(KitDialogs);
+  private readonly injector = inject(Injector);
 
-  /** Resolves once the notice has been created, not when it disappears. */
-  async presentToast(options: ToastOptions): Promise<void> {
-    const toast = await this.kit.toast(options);
-    void toast.present();
+  presentToast(options: ToastOptions): Promise<void> {
+    return showToast(this.injector, options);
   }
 
   info(message: string, duration?: number): Promise<void> {

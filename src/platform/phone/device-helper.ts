@@ -1,13 +1,13 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import type { ToastOptions } from '@ionic/angular';
-import { KitDialogs } from '../kit-dialogs';
+import { showToast } from '../kit-dialogs';
 
 /** Tells a phone, where the native shell runs the client, from a browser. */
 @Injectable({ providedIn: 'root' })
 export class DeviceHelper {
   private readonly platform = inject(Platform);
-  private readonly dialogs = inject(KitDialogs);
+  private readonly injector = inject(Injector);
   readonly IsMobile = this.platform.is('hybrid');
   loading?: HTMLIonLoadingElement;
 
@@ -23,10 +23,9 @@ export class DeviceHelper {
   }
 
   tipDev = (): Promise<void> => this.toast('开发中');
-  async toast(message = '操作成功', duration = 2500, position: ToastOptions['position'] = 'middle'): Promise<void> {
+  toast(message = '操作成功', duration = 2500, position: ToastOptions['position'] = 'middle'): Promise<void> {
     const buttons = [{ text: '✖', role: 'cancel' }];
-    const toast = await this.dialogs.toast({ message, duration, position, color: 'dark', buttons });
-    void toast.present();
+    return showToast(this.injector, { message, duration, position, color: 'dark', buttons });
   }
   hideLoading(): void {
     void this.loading?.dismiss();
