@@ -106,7 +106,7 @@ test('a question goes with the page that asked it', async ({ clerk, page }) => {
   await expect(page).toHaveURL(settings);
 });
 
-test('a step back while a screen is on its way leaves the page under it', async ({ clerk, page }) => {
+test('a step back while a screen is on its way gives it up, and the page stays', async ({ clerk, page }) => {
   await clerk.open(settings);
   await clerk.openMenu();
   // The bills come with the client: what is asked for once they stand belongs to the screens over them.
@@ -118,6 +118,8 @@ test('a step back while a screen is on its way leaves the page under it', async 
   await clerk.bills.first().getByText('单号').click();
   await expect(page.getByText('正在加载')).toBeVisible();
   await page.goBack();
-  await expect(page.locator('app-bill-detail')).toBeVisible();
+  await expect(page.getByText('正在加载')).toHaveCount(0);
   await expect(page).toHaveURL('/app/main/bills');
+  await page.waitForTimeout(3000);
+  await expect(page.locator('app-bill-detail')).toHaveCount(0);
 });

@@ -85,3 +85,23 @@ test('a change whose save was not answered stands in the list when the form is g
   await clerk.answer('确定');
   await expect(page.getByText('一号中转仓')).toBeVisible();
 });
+
+test('a record that is long in coming can be given up, and nothing of it comes later', async ({ clerk, page }) => {
+  let answer = (): void => undefined;
+  const isLeft = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/Truck/GetTruckForEdit*', (route) => isLeft.then(() => route.continue()));
+  await clerk.open('/app/main/trucks');
+  const rows = page.locator('kiv-list-row');
+  await rows.first().click();
+  const wait = page.locator('.kiv-loading');
+  await expect(wait).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await rows.first().click();
+  await wait.getByRole('button', { name: '取消' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  answer();
+  await expect(wait).toHaveCount(0);
+  await rows.first().click();
+  await expect(page.getByLabel('备注', { exact: true })).toBeVisible();
+});

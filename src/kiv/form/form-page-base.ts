@@ -86,14 +86,18 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   protected mayBeSent(): boolean | Promise<boolean> {
     return !this.lacksValue();
   }
-  /** The server may have given the record another number: that notice needs time to be read. */
-  protected tellSaved(saved: Saved | null): void {
+  /** What is told of a save, a line each. The server may have given the record another number. */
+  protected saidOf(saved: Saved | null): string[] {
     const field = this.numberField ?? '';
     const [sent, given] = [this.kivDynamicForm.entries, saved].map((record) => (record as Fields | null)?.[field]);
-    const told = [this.l('SavedSuccessfully')];
     const isRenumbered = !!given && given !== sent;
-    if (isRenumbered) told.push(this.l(upperFirst(field) + 'Updated', sent ?? '', given));
-    void this.toast.success(told.join('\n'), isRenumbered ? 5000 : undefined);
+    const renumbered = isRenumbered ? [this.l(upperFirst(field) + 'Updated', sent ?? '', given)] : [];
+    return [this.l('SavedSuccessfully'), ...renumbered];
+  }
+  /** A second line needs time to be read. */
+  protected tellSaved(saved: Saved | null): void {
+    const lines = this.saidOf(saved);
+    void this.toast.success(lines.join('\n'), lines.length > 1 ? 5000 : undefined);
   }
 
   constructor() {
@@ -127,6 +131,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private async start(): Promise<void> {
     if (!(await this.mayOpen())) return this.close();
     const record = await this.kivDynamicForm.init(this.definition, this.load());
+    if (this.isClosed) return;
     const isNew = this.recordId() === undefined;
     this.kivDynamicForm.mark(() => {
       const locks = this.locks();

@@ -50,7 +50,9 @@ export class KivModalService implements StackOwner {
   async open(screen: Type<unknown> | Promise<Type<unknown>>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
     this.history.follow(this.screens.length + 1);
     try {
-      const [component] = await this.loading.during('正在加载', () => Promise.all([screen, this.prepare()]));
+      const loaded = await this.loading.reading(() => Promise.all([screen, this.prepare()]));
+      if (!loaded) return;
+      const [component] = loaded.result;
       await this.inTurn(() =>
         this.$rootNav ? this.push(component, params, onCloseFn) : this.presentModal(component, params, onCloseFn),
       );
@@ -107,7 +109,10 @@ export class KivModalService implements StackOwner {
 
   /** What the phone's and the browser's button do to what lies over the page; false when nothing lies there. */
   async back(): Promise<boolean> {
-    if (document.querySelector(BLOCKING)) return true;
+    if (document.querySelector(BLOCKING)) {
+      this.loading.giveUp();
+      return true;
+    }
     const top = await this.modals.getTop();
     // A picker may lie over the screens: what the user sees goes first.
     if (top?.querySelector('kiv-modal-wrapper')) await this.leave();

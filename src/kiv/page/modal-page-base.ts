@@ -36,12 +36,13 @@ export abstract class KivModalPageBase<R = unknown> extends KivPageBase implemen
   /** Runs the screen's first load. Without it there is nothing to show: the screen closes and says why. */
   protected async opening<T>(load: () => Promise<T>): Promise<T | undefined> {
     try {
-      return await this.loading.during('正在加载', load);
+      const loaded = await this.loading.reading(load);
+      if (loaded) return loaded.result;
     } catch (error) {
       this.tellFailure(error, '加载失败，请稍后重试。');
-      await this.close();
-      return undefined;
     }
+    await this.close();
+    return undefined;
   }
 
   /** What the server has refused has been told already. */

@@ -50,8 +50,7 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
     if (this.settles) this.news.tell({ kind: 'Pages.Tenant.Settlements', id: this.kivDynamicForm.entries.objectId });
   }
 
-  protected override tellSaved(saved: Saved | null): void {
-    super.tellSaved(saved);
-    if (this.settles) void this.toast.success(this.l('SettledSuccessfully'));
+  protected override saidOf(saved: Saved | null): string[] {
+    return [...super.saidOf(saved), ...(this.settles ? [this.l('SettledSuccessfully')] : [])];
   }
 }

@@ -27,10 +27,11 @@ export class SettlementMoney {
   /** Opens a new income or outgo over what is open by now: since the screen was read, others may have recorded some. */
   async settle(side: Side, objectId: Id, inputs: { type?: string; relatedObject?: string }): Promise<void> {
     await this.visit(async () => {
-      const settlement = await this.loading.during('正在加载', () => this.readAgain(objectId));
-      const amount = settlement?.[side.open] ?? 0;
+      const settlement = (await this.loading.reading(() => this.readAgain(objectId)))?.result;
+      if (!settlement) return;
+      const amount = settlement[side.open] ?? 0;
       if (amount <= 0) return this.toast.info(side.settled);
-      const about = { objectType: ObjectTypeEnum.Settlement, objectId, settlementType: settlement!.settlementType };
+      const about = { objectType: ObjectTypeEnum.Settlement, objectId, settlementType: settlement.settlementType };
       await this.modal.open(side.form(), { ...about, amount, ...inputs });
     });
   }

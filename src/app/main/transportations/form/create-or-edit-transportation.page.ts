@@ -124,10 +124,10 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   @preventRepeatedTaps()
   async copyYmmOrder(): Promise<void> {
     const { externalNumber, transportationType } = this.kivDynamicForm.entries;
-    const order = await this.loading.during('正在加载', () =>
+    const order = await this.loading.reading(() =>
       firstValueFrom(this.yunManManServiceProxy.getOrderDetailByOrderId(externalNumber)),
     );
-    if (order) this.kivDynamicForm.form.enter(tripOf(order, transportationType, !this.hasFixedCosts()));
+    if (order?.result) this.kivDynamicForm.form.enter(tripOf(order.result, transportationType, !this.hasFixedCosts()));
   }
 
   private settlementOf(cost: number): SettlementListDto | undefined {
