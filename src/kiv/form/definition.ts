@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import type { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import type { EnumSource } from '@kiv/enum/enum';
-import type { KivFieldRow } from './fields/field-row';
+import type { KivFieldBase } from './fields/field-base';
 
 export interface KivFormOption {
   value?: unknown;
@@ -36,10 +36,10 @@ export interface KivFormElement {
   field?: string;
   /** Further fields that the row writes. */
   fields?: readonly string[];
-  /** Without one: a line of text. */
-  type?: 'number' | 'select' | 'textarea' | 'checkbox';
-  /** Draws the kinds of row that have more to them, with `params` for what is their own. */
-  component?: Type<KivFieldRow>;
+  /** Without one: a text, or whatever the component makes of it. */
+  type?: 'number' | 'select';
+  /** Draws the row, with `params` for what is its own. */
+  component?: Type<KivFieldBase>;
   params?: unknown;
   options?: readonly KivFormOption[] | EnumSource;
   required?: boolean;
@@ -49,7 +49,7 @@ export interface KivFormElement {
   inputMode?: 'tel' | 'numeric' | 'decimal';
   /** Localization key of the unit behind the value. */
   fieldAppend?: string;
-  /** The screen's own template, and what it gets as `tplParams`. */
+  /** The screen's own template. */
   fieldTpl?: string;
   /** Columns of 24 and a height, for the label that is printed. */
   titleWidth?: number;

@@ -14,7 +14,7 @@ export function drawElements(elements: readonly KivFormElement[]): DrawnElement[
   return elements.map((element) => ({
     ...element,
     show: !element.hide,
-    options: element.type === 'select' ? optionsOf(element) : undefined,
+    options: optionsOf(element),
     content: element.content && drawElements(element.content),
   }));
 }
@@ -38,15 +38,7 @@ export function firstRows(elements: DrawnElement[], rows: number): DrawnElement[
   });
 }
 
-/** A number and its text choose the same option; absent, null and empty text choose the empty one. */
-export function optionOf(options: readonly KivFormOption[] = [], value: unknown): KivFormOption | undefined {
-  const text = (of: unknown): string => String(of ?? '');
-  return options.find((option) => text(option.value) === text(value));
-}
-
-/** A row's value as text. */
-export function displayText({ type, options }: DrawnElement, value: unknown): string {
-  if (type === 'select') return optionOf(options, value)?.displayName ?? '';
-  if (type === 'checkbox') return value ? '是' : '否';
-  return String(value ?? '');
+/** What an empty row asks for. Nobody is asked to fill in what is locked. */
+export function placeholderOf({ disabled, placeholder }: DrawnElement, usual: string): string {
+  return disabled ? '' : placeholder || usual;
 }

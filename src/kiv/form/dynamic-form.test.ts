@@ -167,7 +167,7 @@ describe('KivDynamicForm', () => {
     ['number 0', { field: 'weight', type: 'number' }, { weight: 0 }, true],
     ['number', { field: 'weight', type: 'number' }, { weight: 0.1 }, false],
     ['select "0"', { field: 'kind', type: 'select', options: [] }, { kind: '0' }, true],
-    ['unticked box', { field: 'done', type: 'checkbox' }, { done: false }, true],
+    ['unticked box', { field: 'done' }, { done: false }, true],
     ['row without a field', { fieldTpl: 'ladder' }, {}, false],
   ];
   it.each(required)('misses a required %s', async (_name, row, values, isMissing) => {

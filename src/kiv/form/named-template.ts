@@ -1,5 +1,4 @@
-import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, Directive, inject, input, TemplateRef } from '@angular/core';
+import { Directive, inject, input, TemplateRef } from '@angular/core';
 import type { DrawnElement } from './drawn-element';
 import type { KivFormGroup } from './form-group';
 
@@ -20,23 +19,4 @@ export class KivNamedTemplateDirective {
   static ngTemplateContextGuard(directive: KivNamedTemplateDirective, context: unknown): context is KivTemplateContext {
     return !!directive && !!context;
   }
-}
-
-/** Draws a row with the screen's template. */
-@Component({
-  selector: 'kiv-template-row',
-  host: { class: 'kiv-row-host' },
-  imports: [NgTemplateOutlet],
-  template: `<ng-container *ngTemplateOutlet="template(); context: context()" />`,
-})
-export class KivTemplateRowComponent {
-  readonly template = input.required<TemplateRef<KivTemplateContext>>();
-  readonly form = input.required<KivFormGroup>();
-  readonly item = input.required<DrawnElement>();
-  readonly readonly = input(false);
-  protected readonly context = computed(() => ({
-    $implicit: this.form(),
-    item: this.item(),
-    readonly: this.readonly(),
-  }));
 }

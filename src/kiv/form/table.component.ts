@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, effect, inject, input, output, signal, type TemplateRef } from '@angular/core';
+import { Component, computed, effect, inject, input, isDevMode, output, signal, type TemplateRef } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { isSection } from './definition';
 import { firstRows, type DrawnElement } from './drawn-element';
@@ -21,7 +21,7 @@ const ROWS = 20;
         @if (section.show) {
           <details class="kiv-section" open>
             <summary [hidden]="!section.title">
-              @if (templates().get(section.titleTpl!); as template) {
+              @if (templateOf(section.titleTpl); as template) {
                 <ng-container *ngTemplateOutlet="template; context: contextOf(section)" />
               } @else {
                 {{ section.title | localize }}
@@ -32,14 +32,9 @@ const ROWS = 20;
             </summary>
             @if (section.content) {
               <div class="kiv-input-list">
-                <kiv-dynamic-form-item-table
-                  [form]="form"
-                  [items]="section.content"
-                  [readonly]="readonly()"
-                  [templates]="templates()"
-                />
+                <kiv-dynamic-form-item-table [form]="form" [items]="section.content" [readonly]="readonly()" />
               </div>
-            } @else if (templates().get(section.contentTpl!); as template) {
+            } @else if (templateOf(section.contentTpl); as template) {
               <ng-container *ngTemplateOutlet="template; context: contextOf(section)" />
             }
           </details>
@@ -73,7 +68,14 @@ export class KivDynamicFormTableComponent {
     });
   }
 
-  protected contextOf(item: DrawnElement): KivTemplateContext {
+  /** Nothing for an element that names no template. */
+  templateOf(name?: string): TemplateRef<KivTemplateContext> | undefined {
+    const template = this.templates().get(name!);
+    if (name && !template && isDevMode()) throw new Error(`未能正确提供${name}模板，请检查`);
+    return template;
+  }
+
+  contextOf(item: DrawnElement): KivTemplateContext {
     return { $implicit: this.form, item, readonly: this.readonly() || !!item.readonly };
   }
 }

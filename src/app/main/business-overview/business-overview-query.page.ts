@@ -4,11 +4,11 @@ import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { esQuery, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
-import { OverviewPeriodRowComponent } from './overview-period-row.component';
+import { OverviewPeriodFieldComponent } from './overview-period-field.component';
 import type { OverviewPeriod, OverviewQuery } from './overview-query';
 
 const period = (title: string, params: OverviewPeriod): KivFormElement =>
-  text(title, { component: OverviewPeriodRowComponent, field: 'queryTimeRange', params });
+  text(title, { component: OverviewPeriodFieldComponent, field: 'queryTimeRange', params });
 
 @Component({
   selector: 'app-business-overview-query',

@@ -4,19 +4,19 @@ import { ChangePasswordInput } from '@api/identity/profile-records';
 import { ProfileServiceProxy } from '@api/identity/profile-service';
 import { pageControls } from '@kiv/controls/page';
 import { KivTextFieldComponent } from '@kiv/controls/text-field.component';
+import { KivRowComponent } from '@kiv/form/row.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 
 @Component({
   selector: 'app-change-password',
-  imports: [pageControls, KivModalHeaderComponent, KivTextFieldComponent],
+  imports: [pageControls, KivModalHeaderComponent, KivRowComponent, KivTextFieldComponent],
   template: `
     <kiv-modal-header heading="修改密码" />
     <ion-content [scrollY]="false">
       <form class="kiv-input-list" (submit)="$event.preventDefault(); save()">
-        <label class="kiv-input-list-item">
-          <span class="kiv-input-list-item-label">当前密码</span>
+        <label [kivRow]="{ title: '当前密码' }">
           <kiv-text-field
             class="kiv-clearabled-input"
             type="password"
@@ -26,8 +26,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
             [(value)]="currentPassword"
           />
         </label>
-        <label class="kiv-input-list-item">
-          <span class="kiv-input-list-item-label">新密码</span>
+        <label [kivRow]="{ title: '新密码' }">
           <kiv-text-field
             class="kiv-clearabled-input"
             type="password"
@@ -37,8 +36,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
             [(value)]="newPassword"
           />
         </label>
-        <label class="kiv-input-list-item">
-          <span class="kiv-input-list-item-label">新密码（核对）</span>
+        <label [kivRow]="{ title: '新密码（核对）' }">
           <kiv-text-field
             class="kiv-clearabled-input"
             type="password"

@@ -5,6 +5,7 @@ import { SpeechServiceProxy } from '@api/app-services/speech-service';
 import { pageControls } from '@kiv/controls/page';
 import { KivSpeechService } from '@kiv/device/sound/speech.service';
 import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
+import { KivRowComponent } from '@kiv/form/row.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -17,15 +18,15 @@ const persons = [
   { id: 4, name: '丫丫' },
 ];
 const sliders = [
-  { field: 'spd', label: '语速', max: 9 },
-  { field: 'pit', label: '音调', max: 9 },
-  { field: 'vol', label: '音量', max: 15 },
+  { field: 'spd', title: '语速', max: 9 },
+  { field: 'pit', title: '音调', max: 9 },
+  { field: 'vol', title: '音量', max: 15 },
 ] as const;
 
 /** Whether notifications are spoken, and how. */
 @Component({
   selector: 'app-tts-settings',
-  imports: [pageControls, KivModalHeaderComponent, KivPickRowComponent],
+  imports: [pageControls, KivModalHeaderComponent, KivPickRowComponent, KivRowComponent],
   template: `
     <kiv-modal-header heading="语音设置" />
     <ion-content>
@@ -49,8 +50,7 @@ const sliders = [
           (pick)="choosePerson()"
         />
         @for (slider of sliders; track slider.field) {
-          <label class="kiv-input-list-item">
-            <span class="kiv-input-list-item-label">{{ slider.label }}</span>
+          <label [kivRow]="slider">
             <span class="kiv-medium">0</span>
             <input
               type="range"

@@ -1,21 +1,18 @@
 import { Component, computed, input, output } from '@angular/core';
-import { AppLocalizePipe } from '@core/localization';
+import { placeholderOf, type DrawnElement } from '../drawn-element';
+import { KivRowComponent } from '../row.component';
 import { KivTextRowComponent } from '../text-row.component';
-import type { DrawnElement } from '../drawn-element';
 
 /** A row whose value is picked in a dialog of its own. */
 @Component({
   selector: 'kiv-pick-row',
   host: { class: 'kiv-row-host' },
-  imports: [AppLocalizePipe, KivTextRowComponent],
+  imports: [KivRowComponent, KivTextRowComponent],
   template: `
     @if (readonly()) {
       <kiv-text-row [heading]="item().title" [text]="text()" />
     } @else {
-      <button type="button" class="kiv-input-list-item" [disabled]="item().disabled" (click)="pick.emit()">
-        <span class="kiv-input-list-item-label" [class.kiv-required]="item().required">{{
-          item().title | localize
-        }}</span>
+      <button type="button" [kivRow]="item()" [disabled]="item().disabled" (click)="pick.emit()">
         <span class="kiv-input-list-item-input kiv-input-list-item-select" [class.kiv-medium]="!text()">
           @for (word of words(); track $index) {
             <span>{{ word }}</span>
@@ -32,5 +29,5 @@ export class KivPickRowComponent {
   readonly readonly = input(false);
   readonly pick = output<void>();
   /** Lines end between words: a date isn't torn at its hyphens. */
-  protected readonly words = computed(() => (this.text() || this.item().placeholder || '请选择').split(' '));
+  protected readonly words = computed(() => (this.text() || placeholderOf(this.item(), '请选择')).split(' '));
 }

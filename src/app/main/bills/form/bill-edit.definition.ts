@@ -23,7 +23,7 @@ import {
   text,
   time,
 } from '@kiv/form/rows';
-import { ReceiptRowComponent } from '../shared/receipt-row.component';
+import { ReceiptFieldComponent } from '../shared/receipt-field.component';
 
 /** How far the receipts have come on their way back to the sender. */
 const receiptSteps = ['IsTakenBackFromReceiver', 'IsSentOff', 'IsTakenOver', 'IsDeliveredToSender'].map((step) => ({
@@ -63,7 +63,7 @@ export const BillEdit: KivFormDefinition = {
       lastModification,
     ]),
     section('ReceiptSection', [
-      text('Receipt', { field: 'hasReceipts', component: ReceiptRowComponent }),
+      text('Receipt', { field: 'hasReceipts', component: ReceiptFieldComponent }),
       text('ReceiptNumber'),
       tags('ReceiptState', receiptSteps),
     ]),

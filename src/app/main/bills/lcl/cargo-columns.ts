@@ -1,6 +1,7 @@
 import { CargoTypeEnum, ChargeUnitEnum } from '@api/waybills/enums';
 import { drawElements, type DrawnElement } from '@kiv/form/drawn-element';
 import type { KivColumn, KivColumnDefinition } from '@kiv/form/layout/column-layout';
+import { choice, number, text as input } from '@kiv/form/rows';
 
 const text = (title: string, field: string): KivColumn => ({ title, field });
 const figure = (title: string, field: string): KivColumn => ({ title, field, type: 'number' });
@@ -48,18 +49,9 @@ export function cargoRows(columns: readonly KivColumn[], weightUnit: string): Dr
   const units: Record<string, string> = { NetWeight: weightUnit, GrossWeight: weightUnit, Volume: 'M3' };
   const rows: DrawnElement[][] = [];
   for (const { title, field, type } of columns.filter(({ hide }) => !hide)) {
-    const options = choices[title];
-    const placeholder = type === 'number' ? '0' : undefined;
-    const [item] = drawElements([
-      {
-        title,
-        field,
-        type: options ? 'select' : type,
-        options,
-        placeholder,
-        fieldAppend: units[title],
-      },
-    ]);
+    const options = { field, fieldAppend: units[title] };
+    const row = type === 'number' ? number(title, { placeholder: '0', ...options }) : input(title, options);
+    const [item] = drawElements([title in choices ? choice(title, choices[title], options) : row]);
     const last = rows.at(-1);
     const fits =
       last?.length === 1 && ![title, last[0].title].some((name) => wide.includes(name)) && !title.endsWith('UnitPrice');

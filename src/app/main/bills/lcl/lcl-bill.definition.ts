@@ -3,7 +3,7 @@ import { DeliveryModeEnum, InvoiceTermTypeEnum, RouteTypeEnum, TransportationMod
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 import { choice, drawn, flag, longText, number, phone, region, text, time } from '@kiv/form/rows';
 import { end, routing, start } from '@kiv/form/stations';
-import { ReceiptRowComponent } from '../shared/receipt-row.component';
+import { ReceiptFieldComponent } from '../shared/receipt-field.component';
 
 const charge = (n: number, hide = false): KivFormElement => number(`BillCharge${n}`, { field: `charge${n}`, hide });
 
@@ -38,7 +38,7 @@ export const LCLBillEdit: KivFormDefinition = {
     ...[1, 2, 3, 4, 5].map((n) => charge(n)),
     ...[6, 7, 8, 9, 10, 11].map((n) => charge(n, true)),
     choice('TransportationMode', TransportationModeEnum),
-    text('HasReceipts', { component: ReceiptRowComponent, configurable: false }),
+    text('HasReceipts', { component: ReceiptFieldComponent, configurable: false }),
     choice('DeliveryMode', DeliveryModeEnum),
     flag('DeliveryInstruction', { configurable: false }),
     choice('InvoiceTermType', InvoiceTermTypeEnum, { hide: true }),

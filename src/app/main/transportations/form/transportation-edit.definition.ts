@@ -5,12 +5,12 @@ import { PaymentUnitEnum } from '@api/waybills/enums';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 import { choice, creation, lastModification, longText, number, phone, section, text, time } from '@kiv/form/rows';
 import { costField, costNumbers, paymentUnitField } from '../costs';
-import { RoutePointRowComponent, type RoutePoint } from './route-point-row.component';
+import { RoutePointFieldComponent, type RoutePoint } from './route-point-field.component';
 
 const routePoint = (params: RoutePoint): KivFormElement =>
   text(`PassThrough${params.name}`, {
     field: `passThrough${params.name}`,
-    component: RoutePointRowComponent,
+    component: RoutePointFieldComponent,
     configurable: false,
     params,
   });

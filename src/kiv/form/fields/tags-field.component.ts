@@ -1,7 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { AppLocalizationService, AppLocalizePipe } from '@core/localization';
+import { KivRowComponent } from '../row.component';
 import { KivTextRowComponent } from '../text-row.component';
-import { KivFieldRow } from './field-row';
+import { KivFieldBase } from './field-base';
 
 /** A tag and what its fields hold while it is chosen. */
 export interface KivTag {
@@ -16,17 +17,13 @@ export interface KivTag {
 
 /** Choices that stand open, for values of one field or of several. */
 @Component({
-  selector: 'kiv-tags-row',
-  host: { class: 'kiv-row-host' },
-  imports: [AppLocalizePipe, KivTextRowComponent],
+  selector: 'kiv-tags-field',
+  imports: [AppLocalizePipe, KivRowComponent, KivTextRowComponent],
   template: `
     @if (readonly()) {
       <kiv-text-row [heading]="item().title" [text]="chosen()" />
     } @else {
-      <div class="kiv-input-list-item ug-wrap">
-        <span class="kiv-input-list-item-label" [class.kiv-required]="item().required">{{
-          item().title | localize
-        }}</span>
+      <div class="ug-wrap" [kivRow]="item()">
         @for (tag of params(); track tag.text) {
           <button
             type="button"
@@ -42,7 +39,7 @@ export interface KivTag {
     }
   `,
 })
-export class KivTagsRowComponent extends KivFieldRow<readonly KivTag[]> {
+export class KivTagsFieldComponent extends KivFieldBase<readonly KivTag[]> {
   private readonly localization = inject(AppLocalizationService);
 
   protected isChosen({ values, isDefault }: KivTag): boolean {

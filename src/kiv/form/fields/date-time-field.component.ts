@@ -3,19 +3,18 @@ import { KivLoadingService } from '@kiv/messages/loading';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { fromWallClock, inZone, now, readDate } from '@platform/date';
 import { KitModals } from '@platform/kit';
-import { KivFieldRow } from './field-row';
+import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
 
 const MINUTE = 'YYYY-MM-DDTHH:mm';
 
 /** A date with its time of day. Without a value it shows none; the picker then opens at the present time. */
 @Component({
-  selector: 'kiv-date-time-row',
-  host: { class: 'kiv-row-host' },
+  selector: 'kiv-date-time-field',
   imports: [KivPickRowComponent],
   template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="pick()" />`,
 })
-export class KivDateTimeRowComponent extends KivFieldRow {
+export class KivDateTimeFieldComponent extends KivFieldBase {
   private readonly modals = inject(KitModals);
   private readonly loading = inject(KivLoadingService);
   private readonly time = computed(() => {

@@ -1,8 +1,9 @@
 import { Component, computed } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
-import { KivControlDirective } from '@kiv/form/control.directive';
-import { KivDateTimeRowComponent } from '@kiv/form/fields/date-time-row.component';
-import { KivFieldRow } from '@kiv/form/fields/field-row';
+import { KivDateTimeFieldComponent } from '@kiv/form/fields/date-time-field.component';
+import { KivFieldBase } from '@kiv/form/fields/field-base';
+import { KivInputFieldComponent } from '@kiv/form/fields/input-field.component';
+import { KivRowComponent } from '@kiv/form/row.component';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { formatTime } from '@kiv/format/time';
 import { now } from '@platform/date';
@@ -18,9 +19,8 @@ export interface RoutePoint {
 
 /** When the truck came to a point of its route, when it left, and who was in charge there. */
 @Component({
-  selector: 'app-route-point-row',
-  host: { class: 'kiv-row-host' },
-  imports: [AppLocalizePipe, KivControlDirective, KivDateTimeRowComponent, KivTextRowComponent],
+  selector: 'app-route-point-field',
+  imports: [AppLocalizePipe, KivDateTimeFieldComponent, KivInputFieldComponent, KivRowComponent, KivTextRowComponent],
   template: `
     <h3 class="kiv-divider">{{ params().name | localize }}</h3>
     @for (step of steps(); track step.name) {
@@ -28,8 +28,7 @@ export interface RoutePoint {
       @if (readonly() || step.name === params().fixed) {
         <kiv-text-row [heading]="step.name" [text]="isDone ? '是' : '否'" />
       } @else {
-        <label class="kiv-input-list-item">
-          <span class="kiv-input-list-item-label">{{ step.name | localize }}</span>
+        <label [kivRow]="{ title: step.name }">
           <input
             #box
             class="kiv-input-list-item-checkbox"
@@ -42,29 +41,20 @@ export interface RoutePoint {
       @if (isDone && readonly()) {
         <kiv-text-row [heading]="step.time.title" [text]="formatTime(form().get(step.time.field))" />
       } @else if (isDone) {
-        <kiv-date-time-row [form]="form()" [item]="step.time" />
+        <kiv-date-time-field [form]="form()" [item]="step.time" />
       }
     }
-    @if (readonly()) {
-      <kiv-text-row heading="SupervisorName" [text]="form().get(supervisor())" />
-    } @else {
-      <label class="kiv-input-list-item">
-        <span class="kiv-input-list-item-label">{{ 'SupervisorName' | localize }}</span>
-        <input
-          class="kiv-input-list-item-input"
-          autocomplete="off"
-          placeholder="请输入"
-          [form]="form()"
-          [kivControl]="supervisor()"
-        />
-      </label>
-    }
+    <kiv-input-field [form]="form()" [item]="supervisor()" [readonly]="readonly()" />
   `,
 })
-export class RoutePointRowComponent extends KivFieldRow<RoutePoint> {
+export class RoutePointFieldComponent extends KivFieldBase<RoutePoint> {
   protected readonly formatTime = formatTime;
   private readonly prefix = computed(() => this.params().name.toLowerCase());
-  protected readonly supervisor = computed(() => this.prefix() + 'SupervisorName');
+  protected readonly supervisor = computed(() => ({
+    title: 'SupervisorName',
+    field: this.prefix() + 'SupervisorName',
+    show: true,
+  }));
   protected readonly steps = computed(() =>
     (['Arrived', 'Departed'] as const).map((name) => {
       const title = name === 'Arrived' ? 'ArrivalTime' : 'DepartureTime';

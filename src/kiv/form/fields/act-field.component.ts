@@ -1,12 +1,11 @@
 import { Component, computed } from '@angular/core';
 import { personAndTime } from '@kiv/format/time';
 import { KivTextRowComponent } from '../text-row.component';
-import { KivFieldRow } from './field-row';
+import { KivFieldBase } from './field-base';
 
 /** Who did something with the record, and when. Nothing is shown of what nobody did yet. */
 @Component({
-  selector: 'kiv-act-row',
-  host: { class: 'kiv-row-host' },
+  selector: 'kiv-act-field',
   imports: [KivTextRowComponent],
   template: `
     @if (text(); as text) {
@@ -14,7 +13,7 @@ import { KivFieldRow } from './field-row';
     }
   `,
 })
-export class KivActRowComponent extends KivFieldRow<{ person: string; time: string }> {
+export class KivActFieldComponent extends KivFieldBase<{ person: string; time: string }> {
   protected readonly text = computed(() => {
     const { person, time } = this.params();
     return this.form().get(person) ? personAndTime(this.form().get(person), this.form().get(time)) : '';

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { pickDays } from '@kiv/calendar/pick-days';
-import { KivFieldRow } from '@kiv/form/fields/field-row';
+import { KivFieldBase } from '@kiv/form/fields/field-base';
+import { KivRowComponent } from '@kiv/form/row.component';
 import { formatTime } from '@kiv/format/time';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -8,16 +9,15 @@ import { boundsOf, type OverviewPeriod } from './overview-query';
 
 /** One of the periods to choose from, with its days. The user's own one is picked in the calendar. */
 @Component({
-  selector: 'app-overview-period-row',
-  host: { class: 'kiv-row-host' },
+  selector: 'app-overview-period-field',
+  imports: [KivRowComponent],
   template: `
     <button
       type="button"
-      class="kiv-input-list-item"
+      [kivRow]="item()"
       [attr.aria-pressed]="value() === params()"
       (click)="params() === 'custom' ? openCalendar() : enter(params())"
     >
-      <span class="kiv-input-list-item-label">{{ item().title }}</span>
       <span class="kiv-input-list-item-input">{{ days() }}</span>
     </button>
   `,
@@ -31,7 +31,7 @@ import { boundsOf, type OverviewPeriod } from './overview-query';
     }
   `,
 })
-export class OverviewPeriodRowComponent extends KivFieldRow<OverviewPeriod> {
+export class OverviewPeriodFieldComponent extends KivFieldBase<OverviewPeriod> {
   private readonly modal = inject(KivModalService);
   private readonly bounds = computed(() => boundsOf(this.params(), this.form().current()));
   protected readonly days = computed(() => {

@@ -3,17 +3,16 @@ import type { EnumItem } from '@api/common/results';
 import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/messages/alert';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { KivFieldRow } from './field-row';
+import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
 
 /** Any number of options; the field holds the chosen ones as a list. */
 @Component({
-  selector: 'kiv-choices-row',
-  host: { class: 'kiv-row-host' },
+  selector: 'kiv-choices-field',
   imports: [KivPickRowComponent],
   template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="choose()" />`,
 })
-export class KivChoicesRowComponent extends KivFieldRow<readonly EnumItem[]> {
+export class KivChoicesFieldComponent extends KivFieldBase<readonly EnumItem[]> {
   private readonly alert = inject(KivAlertService);
   private readonly localization = inject(AppLocalizationService);
   private readonly chosen = computed(() => (this.value() ?? []) as EnumItem[]);

@@ -2,9 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { KivFormGroup } from '@kiv/form/form-group';
 import type { RegionPath } from './region-data';
 import { KivRegionPicker } from './region-picker';
-import { KivRegionRowComponent } from './region-row.component';
+import { KivRegionFieldComponent } from './region-field.component';
 
-describe('region row', () => {
+describe('region field', () => {
   const chosen: RegionPath = [
     { value: '33', label: '浙江省' },
     { value: '3301', label: '杭州市' },
@@ -17,7 +17,7 @@ describe('region row', () => {
     const choose = vi.fn<KivRegionPicker['choose']>().mockResolvedValueOnce(chosen).mockResolvedValueOnce(undefined);
     TestBed.configureTestingModule({ providers: [{ provide: KivRegionPicker, useValue: { choose } }] });
     vi.useFakeTimers();
-    const fixture = TestBed.createComponent(KivRegionRowComponent);
+    const fixture = TestBed.createComponent(KivRegionFieldComponent);
     fixture.componentRef.setInput('form', form);
     fixture.componentRef.setInput('item', { title: 'Sender', show: true, params: { prefix: 'sender' } });
     const element: HTMLElement = fixture.nativeElement;

@@ -1,16 +1,15 @@
 import { Component } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '../control.directive';
-import { KivFieldRow } from './field-row';
+import { KivRowComponent } from '../row.component';
+import { KivFieldBase } from './field-base';
 
 /** The lower and the upper bound of an amount: the fields "…From" and "…To". */
 @Component({
-  selector: 'kiv-bounds-row',
-  host: { class: 'kiv-row-host' },
-  imports: [AppLocalizePipe, KivControlDirective],
+  selector: 'kiv-bounds-field',
+  imports: [AppLocalizePipe, KivControlDirective, KivRowComponent],
   template: `
-    <div class="kiv-input-list-item">
-      <span class="kiv-input-list-item-label">{{ item().title | localize }}</span>
+    <div [kivRow]="item()">
       @for (bound of bounds; track bound.end) {
         <input
           class="kiv-input-list-item-input kiv-bound"
@@ -25,7 +24,7 @@ import { KivFieldRow } from './field-row';
     </div>
   `,
 })
-export class KivBoundsRowComponent extends KivFieldRow {
+export class KivBoundsFieldComponent extends KivFieldBase {
   protected readonly bounds = [
     { end: 'From', text: '从' },
     { end: 'To', text: '到' },

@@ -1,14 +1,15 @@
 import { Component } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '@kiv/form/control.directive';
-import { KivFieldRow } from '@kiv/form/fields/field-row';
+import { KivCheckboxFieldComponent } from '@kiv/form/fields/checkbox-field.component';
+import { KivFieldBase } from '@kiv/form/fields/field-base';
+import { KivRowComponent } from '@kiv/form/row.component';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 
 /** Whether a bill comes with receipts, and how many copies of each. */
 @Component({
-  selector: 'app-receipt-row',
-  host: { class: 'kiv-row-host' },
-  imports: [AppLocalizePipe, KivControlDirective, KivTextRowComponent],
+  selector: 'app-receipt-field',
+  imports: [AppLocalizePipe, KivCheckboxFieldComponent, KivControlDirective, KivRowComponent, KivTextRowComponent],
   template: `
     @let bill = form().current();
     @if (readonly()) {
@@ -17,15 +18,9 @@ import { KivTextRowComponent } from '@kiv/form/text-row.component';
         [text]="value() ? '回单' + (bill['receiptAmount'] || 0) + '份' + (bill['receiptCopy'] || 0) + '联' : '无回单'"
       />
     } @else {
-      <label class="kiv-input-list-item">
-        <span class="kiv-input-list-item-label" [class.kiv-required]="item().required">{{
-          item().title | localize
-        }}</span>
-        <input class="kiv-input-list-item-checkbox" type="checkbox" [form]="form()" kivControl="hasReceipts" />
-      </label>
+      <kiv-checkbox-field [form]="form()" [item]="item()" />
       @if (value()) {
-        <div class="kiv-input-list-item">
-          <span class="kiv-input-list-item-label">回单数目</span>
+        <div [kivRow]="{ title: '回单数目' }">
           @for (count of counts; track count.field) {
             <input
               class="kiv-input-list-item-input kiv-bound"
@@ -43,7 +38,7 @@ import { KivTextRowComponent } from '@kiv/form/text-row.component';
     }
   `,
 })
-export class ReceiptRowComponent extends KivFieldRow {
+export class ReceiptFieldComponent extends KivFieldBase {
   protected readonly counts = [
     { field: 'receiptAmount', unit: 'ReceiptAmount' },
     { field: 'receiptCopy', unit: 'ReceiptCopy' },

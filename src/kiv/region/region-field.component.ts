@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { KivFieldRow } from '@kiv/form/fields/field-row';
+import { KivFieldBase } from '@kiv/form/fields/field-base';
 import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivRegionPicker } from './region-picker';
@@ -12,12 +12,11 @@ export interface RegionParams {
 
 /** Province, city and county. */
 @Component({
-  selector: 'kiv-region-row',
-  host: { class: 'kiv-row-host' },
+  selector: 'kiv-region-field',
   imports: [KivPickRowComponent],
   template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="openCityPicker()" />`,
 })
-export class KivRegionRowComponent extends KivFieldRow<RegionParams> {
+export class KivRegionFieldComponent extends KivFieldBase<RegionParams> {
   private readonly picker = inject(KivRegionPicker);
   protected readonly text = computed(() => regionText(this.form(), this.params().prefix));
 

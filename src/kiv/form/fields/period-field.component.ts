@@ -5,17 +5,16 @@ import { formatTime } from '@kiv/format/time';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import type { Dayjs } from '@platform/date';
-import { KivFieldRow } from './field-row';
+import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
 
 /** A period of whole days: the fields "…From" and "…To". With a span, that one holds until the user picks another. */
 @Component({
-  selector: 'kiv-period-row',
-  host: { class: 'kiv-row-host' },
+  selector: 'kiv-period-field',
   imports: [KivPickRowComponent],
   template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="pick()" />`,
 })
-export class KivPeriodRowComponent extends KivFieldRow<Span | undefined> {
+export class KivPeriodFieldComponent extends KivFieldBase<Span | undefined> {
   private readonly modal = inject(KivModalService);
   private readonly ends = computed(() => ['From', 'To'].map((end) => this.item().field + end));
   private readonly period = computed((): (Dayjs | undefined)[] => {

@@ -1,0 +1,39 @@
+import { Component } from '@angular/core';
+import { AppLocalizePipe } from '@core/localization';
+import { KivControlDirective } from '../control.directive';
+import { KivRowActionComponent } from '../row-action.component';
+import { KivRowComponent } from '../row.component';
+import { KivTextRowComponent } from '../text-row.component';
+import { KivFieldBase } from './field-base';
+
+/** A line of text, a number or a box to tick, with its unit and a button. */
+@Component({
+  selector: 'kiv-input-field',
+  imports: [AppLocalizePipe, KivControlDirective, KivRowActionComponent, KivRowComponent, KivTextRowComponent],
+  template: `
+    @if (readonly()) {
+      <kiv-text-row [heading]="item().title" [text]="value()" [unit]="item().fieldAppend" [action]="item().action" />
+    } @else {
+      <label [kivRow]="item()">
+        <input
+          class="kiv-input-list-item-input"
+          autocomplete="off"
+          step="any"
+          [type]="item().type ?? 'text'"
+          [attr.inputmode]="item().inputMode"
+          [placeholder]="placeholder()"
+          [disabled]="item().disabled"
+          [form]="form()"
+          [kivControl]="item().field!"
+        />
+        @if (item().fieldAppend; as unit) {
+          <span class="kiv-input-list-item-unit">{{ unit | localize }}</span>
+        }
+        @if (item().action; as action) {
+          <kiv-row-action [action]="action" />
+        }
+      </label>
+    }
+  `,
+})
+export class KivInputFieldComponent extends KivFieldBase {}
