@@ -6,7 +6,7 @@ import { readDate } from '@platform/date';
 import { resetUserConfiguration, userConfiguration } from '@platform/framework/user-configuration';
 import { KivDynamicForm } from './dynamic-form';
 import type { Marks } from './marks';
-import { choice, flag, longText, number, text, time } from './rows';
+import { choice, drawn, flag, longText, number, text, time } from './rows';
 import { KivDynamicFormTableComponent } from './table.component';
 
 class Order extends record({ name: words, weight: amount, kind: amount, done: yes, remark: words, time: dateTime }) {}
@@ -91,6 +91,22 @@ describe('KivDynamicFormTableComponent', () => {
     expect(element().querySelector('textarea')!.disabled).toBe(true);
     element().querySelector<HTMLElement>('[aria-label=结算]')!.click();
     expect(run).toHaveBeenCalledOnce();
+  });
+
+  it('asks nobody to fill in what is locked', async () => {
+    const asked = (): string[] =>
+      ['textarea', 'input[type=number]'].map((row) => element().querySelector<HTMLInputElement>(row)!.placeholder);
+    expect(asked()).toEqual(['请输入', '请输入']);
+    const disabled = true;
+    fixture.componentInstance.marks.set({ 重量: { disabled }, 备注: { disabled }, 时间: { disabled } });
+    await fixture.whenStable();
+    expect(asked()).toEqual(['', '']);
+    expect(rows().at(-1)).toBe('时间');
+  });
+
+  it('tells the developer of a row whose template is missing', () => {
+    form.items.set([drawn('线路', 'route')]);
+    expect(() => fixture.detectChanges()).toThrow('未能正确提供route模板，请检查');
   });
 
   it('leaves a number alone while it is typed', async () => {
