@@ -1,5 +1,8 @@
 import { KivEnum } from '@kiv/enum/enum';
+import { formatTime } from '@kiv/format/time';
+import { isDate } from '@platform/date';
 import { isSection, type KivFormElement, type KivFormOption, type KivRowAction } from './definition';
+import { isSame } from './form-group';
 
 /** A section or row as it is drawn now: its definition with what the screen has marked. */
 export interface DrawnElement extends Omit<KivFormElement, 'content' | 'options'> {
@@ -36,6 +39,13 @@ export function firstRows(elements: DrawnElement[], rows: number): DrawnElement[
     count += content?.length ?? 1;
     return begins;
   });
+}
+
+/** A value of a row as a text. */
+export function textOf({ options = [] }: DrawnElement, value: unknown): string {
+  if (options.length) return options.find((option) => isSame(option.value, value))?.displayName ?? '';
+  if (typeof value === 'boolean') return value ? '是' : '否';
+  return isDate(value) ? formatTime(value) : String(value ?? '');
 }
 
 /** What an empty row asks for. Nobody is asked to fill in what is locked. */

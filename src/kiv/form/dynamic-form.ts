@@ -1,8 +1,6 @@
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
-import { formatTime } from '@kiv/format/time';
-import { isDate } from '@platform/date';
 import type { KivFormDefinition, KivFormElement } from './definition';
-import { displayText, drawElements, rowsOf, type DrawnElement } from './drawn-element';
+import { drawElements, rowsOf, textOf, type DrawnElement } from './drawn-element';
 import { FieldWatch } from './field-watch';
 import { KivFormGroup } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
@@ -17,9 +15,6 @@ const reveal = (elements: KivFormElement[]): KivFormElement[] =>
 
 const owns = ({ field, fields }: KivFormElement | DrawnElement, name: string): boolean =>
   field === name || !!fields?.includes(name);
-
-const textOfValue = (row: DrawnElement, value: unknown): string =>
-  isDate(value) ? formatTime(value) : displayText(row, value);
 
 /** A row that somebody else has stored meanwhile, other than it was entered here. */
 export interface KivConflict {
@@ -144,9 +139,11 @@ export class KivDynamicForm<T extends object = any> {
     const fields = this.form.conflicts();
     return rowsOf(this.elements()).flatMap((row) => {
       const own = fields.filter((field) => owns(row, field));
-      const textOf = (values: object): string =>
-        own.map((field) => textOfValue(row, (values as Record<string, unknown>)[field])).join(' ');
-      return own.length ? [{ title: row.title, stored: textOf(this.stored), entered: textOf(this.entries) }] : [];
+      // Of a region its names are read, not its codes.
+      const told = own.length > 1 ? own.filter((field) => !field.endsWith('Code')) : own;
+      const textIn = (values: object): string =>
+        told.map((field) => textOf(row, (values as Record<string, unknown>)[field])).join(' ');
+      return own.length ? [{ title: row.title, stored: textIn(this.stored), entered: textIn(this.entries) }] : [];
     });
   }
 

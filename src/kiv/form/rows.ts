@@ -1,6 +1,7 @@
 import { KivEnum, type EnumSource } from '@kiv/enum/enum';
 import type { Span } from '@kiv/format/period';
 import { KivRegionFieldComponent, type RegionParams } from '@kiv/region/region-field.component';
+import { regionFields } from '@kiv/region/region-value';
 import type { KivFormElement } from './definition';
 import { KivActFieldComponent } from './fields/act-field.component';
 import { KivBoundsFieldComponent } from './fields/bounds-field.component';
@@ -43,7 +44,12 @@ export const choices = (title: string, source: EnumSource, options?: RowOptions)
 
 /** Choices that stand open as tags. */
 export const tags = (title: string, params: readonly KivTag[], options?: RowOptions): KivFormElement =>
-  text(title, { component: KivTagsFieldComponent, params, ...options });
+  text(title, {
+    component: KivTagsFieldComponent,
+    fields: params.flatMap(({ values }) => Object.keys(values)),
+    params,
+    ...options,
+  });
 
 /** Whether a list shows what leaves the branch or what arrives there. */
 export const esQuery = tags('网点类型', [
@@ -64,13 +70,20 @@ export const missing = (title: string, fields: Readonly<Record<string, string>>)
 
 /** From one day to another: the fields "…From" and "…To". */
 export const period = (title: string, field: string, span?: Span, options?: RowOptions): KivFormElement =>
-  text(title, { component: KivPeriodFieldComponent, field, params: span, ...options });
+  text(title, {
+    component: KivPeriodFieldComponent,
+    field,
+    fields: [field + 'From', field + 'To'],
+    params: span,
+    ...options,
+  });
 
 /** Province, city and county. `prefix` is what the names of their fields begin with, such as "sender". */
 export const region = (title: string, params: RegionParams = {}, options?: RowOptions): KivFormElement =>
   text(title, {
     component: KivRegionFieldComponent,
     field: params.prefix ? params.prefix + 'ProvinceCode' : 'provinceCode',
+    fields: regionFields(params.prefix),
     params,
     ...options,
   });

@@ -7,6 +7,9 @@ const LEVELS = ['Province', 'City', 'County'] as const;
 const fieldOf = (prefix: string, name: string): string =>
   prefix ? prefix + name : name.charAt(0).toLowerCase() + name.slice(1);
 
+export const regionFields = (prefix = ''): string[] =>
+  [...LEVELS, 'Street'].flatMap((level) => [fieldOf(prefix, level + 'Code'), fieldOf(prefix, level + 'Name')]);
+
 /** The codes down to the first level without one. */
 export function codesOf(form: KivFormGroup, prefix = ''): string[] {
   const codes = LEVELS.map((level) => form.get(fieldOf(prefix, level + 'Code')));

@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { pickDays } from '@kiv/calendar/pick-days';
 import { KivFieldBase } from '@kiv/form/fields/field-base';
-import { KivRowComponent } from '@kiv/form/row.component';
+import { KivFieldRowComponent } from '@kiv/form/field-row.component';
 import { formatTime } from '@kiv/format/time';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -10,11 +10,11 @@ import { boundsOf, type OverviewPeriod } from './overview-query';
 /** One of the periods to choose from, with its days. The user's own one is picked in the calendar. */
 @Component({
   selector: 'app-overview-period-field',
-  imports: [KivRowComponent],
+  imports: [KivFieldRowComponent],
   template: `
     <button
       type="button"
-      [kivRow]="item()"
+      [kivFieldRow]="item()"
       [attr.aria-pressed]="value() === params()"
       (click)="params() === 'custom' ? openCalendar() : enter(params())"
     >

@@ -4,19 +4,19 @@ import { ChangePasswordInput } from '@api/identity/profile-records';
 import { ProfileServiceProxy } from '@api/identity/profile-service';
 import { pageControls } from '@kiv/controls/page';
 import { KivTextFieldComponent } from '@kiv/controls/text-field.component';
-import { KivRowComponent } from '@kiv/form/row.component';
+import { KivFieldRowComponent } from '@kiv/form/field-row.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 
 @Component({
   selector: 'app-change-password',
-  imports: [pageControls, KivModalHeaderComponent, KivRowComponent, KivTextFieldComponent],
+  imports: [pageControls, KivModalHeaderComponent, KivFieldRowComponent, KivTextFieldComponent],
   template: `
     <kiv-modal-header heading="修改密码" />
     <ion-content [scrollY]="false">
       <form class="kiv-input-list" (submit)="$event.preventDefault(); save()">
-        <label [kivRow]="{ title: '当前密码' }">
+        <label [kivFieldRow]="{ title: '当前密码' }">
           <kiv-text-field
             class="kiv-clearabled-input"
             type="password"
@@ -26,7 +26,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
             [(value)]="currentPassword"
           />
         </label>
-        <label [kivRow]="{ title: '新密码' }">
+        <label [kivFieldRow]="{ title: '新密码' }">
           <kiv-text-field
             class="kiv-clearabled-input"
             type="password"
@@ -36,7 +36,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
             [(value)]="newPassword"
           />
         </label>
-        <label [kivRow]="{ title: '新密码（核对）' }">
+        <label [kivFieldRow]="{ title: '新密码（核对）' }">
           <kiv-text-field
             class="kiv-clearabled-input"
             type="password"

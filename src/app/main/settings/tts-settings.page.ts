@@ -5,7 +5,7 @@ import { SpeechServiceProxy } from '@api/app-services/speech-service';
 import { pageControls } from '@kiv/controls/page';
 import { KivSpeechService } from '@kiv/device/sound/speech.service';
 import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
-import { KivRowComponent } from '@kiv/form/row.component';
+import { KivFieldRowComponent } from '@kiv/form/field-row.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -26,7 +26,7 @@ const sliders = [
 /** Whether notifications are spoken, and how. */
 @Component({
   selector: 'app-tts-settings',
-  imports: [pageControls, KivModalHeaderComponent, KivPickRowComponent, KivRowComponent],
+  imports: [pageControls, KivModalHeaderComponent, KivPickRowComponent, KivFieldRowComponent],
   template: `
     <kiv-modal-header heading="语音设置" />
     <ion-content>
@@ -50,7 +50,7 @@ const sliders = [
           (pick)="choosePerson()"
         />
         @for (slider of sliders; track slider.field) {
-          <label [kivRow]="slider">
+          <label [kivFieldRow]="slider">
             <span class="kiv-medium">0</span>
             <input
               type="range"

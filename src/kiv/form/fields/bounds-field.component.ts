@@ -1,15 +1,15 @@
 import { Component } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '../control.directive';
-import { KivRowComponent } from '../row.component';
+import { KivFieldRowComponent } from '../field-row.component';
 import { KivFieldBase } from './field-base';
 
 /** The lower and the upper bound of an amount: the fields "…From" and "…To". */
 @Component({
   selector: 'kiv-bounds-field',
-  imports: [AppLocalizePipe, KivControlDirective, KivRowComponent],
+  imports: [AppLocalizePipe, KivControlDirective, KivFieldRowComponent],
   template: `
-    <div [kivRow]="item()">
+    <div [kivFieldRow]="item()">
       @for (bound of bounds; track bound.end) {
         <input
           class="kiv-input-list-item-input kiv-bound"

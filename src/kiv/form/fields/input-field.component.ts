@@ -2,19 +2,19 @@ import { Component } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '../control.directive';
 import { KivRowActionComponent } from '../row-action.component';
-import { KivRowComponent } from '../row.component';
+import { KivFieldRowComponent } from '../field-row.component';
 import { KivTextRowComponent } from '../text-row.component';
 import { KivFieldBase } from './field-base';
 
 /** A line of text, a number or a box to tick, with its unit and a button. */
 @Component({
   selector: 'kiv-input-field',
-  imports: [AppLocalizePipe, KivControlDirective, KivRowActionComponent, KivRowComponent, KivTextRowComponent],
+  imports: [AppLocalizePipe, KivControlDirective, KivRowActionComponent, KivFieldRowComponent, KivTextRowComponent],
   template: `
     @if (readonly()) {
       <kiv-text-row [heading]="item().title" [text]="value()" [unit]="item().fieldAppend" [action]="item().action" />
     } @else {
-      <label [kivRow]="item()">
+      <label [kivFieldRow]="item()">
         <input
           class="kiv-input-list-item-input"
           autocomplete="off"

@@ -1,18 +1,18 @@
 import { Component, computed, input, output } from '@angular/core';
 import { placeholderOf, type DrawnElement } from '../drawn-element';
-import { KivRowComponent } from '../row.component';
+import { KivFieldRowComponent } from '../field-row.component';
 import { KivTextRowComponent } from '../text-row.component';
 
 /** A row whose value is picked in a dialog of its own. */
 @Component({
   selector: 'kiv-pick-row',
   host: { class: 'kiv-row-host' },
-  imports: [KivRowComponent, KivTextRowComponent],
+  imports: [KivFieldRowComponent, KivTextRowComponent],
   template: `
     @if (readonly()) {
       <kiv-text-row [heading]="item().title" [text]="text()" />
     } @else {
-      <button type="button" [kivRow]="item()" [disabled]="item().disabled" (click)="pick.emit()">
+      <button type="button" [kivFieldRow]="item()" [disabled]="item().disabled" (click)="pick.emit()">
         <span class="kiv-input-list-item-input kiv-input-list-item-select" [class.kiv-medium]="!text()">
           @for (word of words(); track $index) {
             <span>{{ word }}</span>

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppLocalizationService, AppLocalizePipe } from '@core/localization';
-import { KivRowComponent } from '../row.component';
+import { KivFieldRowComponent } from '../field-row.component';
 import { KivTextRowComponent } from '../text-row.component';
 import { KivFieldBase } from './field-base';
 
@@ -18,12 +18,12 @@ export interface KivTag {
 /** Choices that stand open, for values of one field or of several. */
 @Component({
   selector: 'kiv-tags-field',
-  imports: [AppLocalizePipe, KivRowComponent, KivTextRowComponent],
+  imports: [AppLocalizePipe, KivFieldRowComponent, KivTextRowComponent],
   template: `
     @if (readonly()) {
       <kiv-text-row [heading]="item().title" [text]="chosen()" />
     } @else {
-      <div class="ug-wrap" [kivRow]="item()">
+      <div class="ug-wrap" [kivFieldRow]="item()">
         @for (tag of params(); track tag.text) {
           <button
             type="button"

@@ -63,7 +63,11 @@ export const BillEdit: KivFormDefinition = {
       lastModification,
     ]),
     section('ReceiptSection', [
-      text('Receipt', { field: 'hasReceipts', component: ReceiptFieldComponent }),
+      text('Receipt', {
+        field: 'hasReceipts',
+        component: ReceiptFieldComponent,
+        fields: ['receiptAmount', 'receiptCopy'],
+      }),
       text('ReceiptNumber'),
       tags('ReceiptState', receiptSteps),
     ]),

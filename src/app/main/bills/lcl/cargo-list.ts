@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import type { Id } from '@api/core/record';
 import type { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
-import { displayText, type DrawnElement } from '@kiv/form/drawn-element';
+import { textOf, type DrawnElement } from '@kiv/form/drawn-element';
 import type { KivConflict } from '@kiv/form/dynamic-form';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 import { CargoLine } from './cargo-line';
@@ -81,13 +81,12 @@ export class CargoList {
     return this.lines().flatMap((line, index) => {
       const name = getTitle(index);
       if (line.isOrphan) return [{ title: name, stored: '已删除', entered: String(line.current['cargoName'] ?? '') }];
-      const textOf = (row: DrawnElement, values: CargoValues): string => displayText(row, values[row.field!]);
       return rows
         .filter(({ field }) => line.form.conflicts().includes(field!))
         .map((row) => ({
           title: `${name} ${l(row.title)}`,
-          stored: textOf(row, line.form.stored),
-          entered: textOf(row, line.current),
+          stored: textOf(row, line.form.stored[row.field!]),
+          entered: textOf(row, line.current[row.field!]),
         }));
     });
   }

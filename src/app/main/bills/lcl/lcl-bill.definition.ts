@@ -38,7 +38,11 @@ export const LCLBillEdit: KivFormDefinition = {
     ...[1, 2, 3, 4, 5].map((n) => charge(n)),
     ...[6, 7, 8, 9, 10, 11].map((n) => charge(n, true)),
     choice('TransportationMode', TransportationModeEnum),
-    text('HasReceipts', { component: ReceiptFieldComponent, configurable: false }),
+    text('HasReceipts', {
+      component: ReceiptFieldComponent,
+      fields: ['receiptAmount', 'receiptCopy'],
+      configurable: false,
+    }),
     choice('DeliveryMode', DeliveryModeEnum),
     flag('DeliveryInstruction', { configurable: false }),
     choice('InvoiceTermType', InvoiceTermTypeEnum, { hide: true }),

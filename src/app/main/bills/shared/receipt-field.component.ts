@@ -3,13 +3,13 @@ import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '@kiv/form/control.directive';
 import { KivCheckboxFieldComponent } from '@kiv/form/fields/checkbox-field.component';
 import { KivFieldBase } from '@kiv/form/fields/field-base';
-import { KivRowComponent } from '@kiv/form/row.component';
+import { KivFieldRowComponent } from '@kiv/form/field-row.component';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 
 /** Whether a bill comes with receipts, and how many copies of each. */
 @Component({
   selector: 'app-receipt-field',
-  imports: [AppLocalizePipe, KivCheckboxFieldComponent, KivControlDirective, KivRowComponent, KivTextRowComponent],
+  imports: [AppLocalizePipe, KivCheckboxFieldComponent, KivControlDirective, KivFieldRowComponent, KivTextRowComponent],
   template: `
     @let bill = form().current();
     @if (readonly()) {
@@ -20,7 +20,7 @@ import { KivTextRowComponent } from '@kiv/form/text-row.component';
     } @else {
       <kiv-checkbox-field [form]="form()" [item]="item()" />
       @if (value()) {
-        <div [kivRow]="{ title: '回单数目' }">
+        <div [kivFieldRow]="{ title: '回单数目' }">
           @for (count of counts; track count.field) {
             <input
               class="kiv-input-list-item-input kiv-bound"

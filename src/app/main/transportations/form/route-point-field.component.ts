@@ -3,7 +3,7 @@ import { AppLocalizePipe } from '@core/localization';
 import { KivDateTimeFieldComponent } from '@kiv/form/fields/date-time-field.component';
 import { KivFieldBase } from '@kiv/form/fields/field-base';
 import { KivInputFieldComponent } from '@kiv/form/fields/input-field.component';
-import { KivRowComponent } from '@kiv/form/row.component';
+import { KivFieldRowComponent } from '@kiv/form/field-row.component';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { formatTime } from '@kiv/format/time';
 import { now } from '@platform/date';
@@ -20,7 +20,13 @@ export interface RoutePoint {
 /** When the truck came to a point of its route, when it left, and who was in charge there. */
 @Component({
   selector: 'app-route-point-field',
-  imports: [AppLocalizePipe, KivDateTimeFieldComponent, KivInputFieldComponent, KivRowComponent, KivTextRowComponent],
+  imports: [
+    AppLocalizePipe,
+    KivDateTimeFieldComponent,
+    KivInputFieldComponent,
+    KivFieldRowComponent,
+    KivTextRowComponent,
+  ],
   template: `
     <h3 class="kiv-divider">{{ params().name | localize }}</h3>
     @for (step of steps(); track step.name) {
@@ -28,7 +34,7 @@ export interface RoutePoint {
       @if (readonly() || step.name === params().fixed) {
         <kiv-text-row [heading]="step.name" [text]="isDone ? '是' : '否'" />
       } @else {
-        <label [kivRow]="{ title: step.name }">
+        <label [kivFieldRow]="{ title: step.name }">
           <input
             #box
             class="kiv-input-list-item-checkbox"
@@ -62,8 +68,13 @@ export class RoutePointFieldComponent extends KivFieldBase<RoutePoint> {
     }),
   );
 
-  /** The time comes with the tap alone: one that an order of the freight platform brings stays. */
+  /**
+   * The time comes with the tap alone: one that an order of the freight platform brings stays. With the step as it was
+   * stored, the stored time is back.
+   */
   protected take({ flag, time }: { flag: string; time: { field: string } }, isDone: boolean): void {
-    this.form().enter({ [flag]: isDone, [time.field]: isDone ? now() : null });
+    const { stored } = this.form();
+    const begun = isDone ? now() : null;
+    this.form().enter({ [flag]: isDone, [time.field]: isDone === !!stored[flag] ? stored[time.field] : begun });
   }
 }

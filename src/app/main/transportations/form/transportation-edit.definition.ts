@@ -11,6 +11,9 @@ const routePoint = (params: RoutePoint): KivFormElement =>
   text(`PassThrough${params.name}`, {
     field: `passThrough${params.name}`,
     component: RoutePointFieldComponent,
+    fields: ['Arrived', 'ArrivalTime', 'Departed', 'DepartureTime', 'SupervisorName'].map(
+      (name) => params.name.toLowerCase() + name,
+    ),
     configurable: false,
     params,
   });
