@@ -1,9 +1,19 @@
-import { HttpHeaders, HttpResponse } from '@angular/common/http';
+import {
+  HTTP_INTERCEPTORS,
+  HttpHeaders,
+  HttpResponse,
+  provideHttpClient,
+  withInterceptorsFromDi,
+} from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { bodyToText } from '@api/core/service';
+import { GetBillsInput } from '@api/waybills/bill-query';
+import { BillServiceProxy } from '@api/waybills/bill-service';
 import { HttpErrorMessenger } from './http-error-messenger';
 import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
+import { NetworkAwareHttpInterceptor } from './network-aware-http-interceptor';
 
 const page = '<!doctype html><title>Welcome</title>';
 const refused = '{"__abp":true,"success":false,"error":{"message":"no"}}';
@@ -27,4 +37,23 @@ it.each([
   );
   expect(text).toBe(expected);
   expect(show).toHaveBeenCalledTimes(dialogs);
+});
+
+it('parses an answer once on its way to the records', async () => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(withInterceptorsFromDi()),
+      provideHttpClientTesting(),
+      { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },
+    ],
+  });
+  const parse = vi.spyOn(JSON, 'parse');
+  const bills = firstValueFrom(TestBed.inject(BillServiceProxy).getBills(new GetBillsInput()));
+  const answer = '{"__abp":true,"success":true,"result":{"totalCount":1,"items":[{"billNumber":"B1"}]}}';
+  const type = 'application/json; charset=utf-8';
+  TestBed.inject(HttpTestingController)
+    .expectOne(() => true)
+    .flush(new Blob([answer], { type }), { headers: { 'Content-Type': type } });
+  expect((await bills)?.items?.[0].billNumber).toBe('B1');
+  expect(parse).toHaveBeenCalledOnce();
 });

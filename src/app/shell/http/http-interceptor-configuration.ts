@@ -1,7 +1,7 @@
 import { HttpErrorResponse, HttpHeaders, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { bodyToText, isBody, jsonBody, type Body } from '@api/core/service';
+import { bodyToText, isBody, ParsedBody, type Body } from '@api/core/service';
 import { loadPage } from '@core/load-page';
 import { startUp } from '@core/start-up-phase';
 import { KivLogService } from '@kiv/messages/log';
@@ -42,7 +42,7 @@ export class HttpInterceptorConfiguration {
    * The answer without its envelope. An envelope that holds a failure makes the request fail, whatever its status, and so
    * does a page: the server never sends one, but a proxy or a hotel's network does.
    */
-  async unwrap(response: HttpResponse<Body>): Promise<HttpResponse<Body>> {
+  async unwrap(response: HttpResponse<Body>): Promise<HttpResponse<Body | ParsedBody>> {
     const { body } = response;
     if (body?.size && body.type.includes('text/html')) {
       void this.showError(defaultError);
@@ -52,13 +52,14 @@ export class HttpInterceptorConfiguration {
     const text = await firstValueFrom(bodyToText(body));
     if (!text) return response;
     const content = this.parseAnswer(text) ?? {};
-    if (!this.isJson(response.headers) || !isEnvelope(content)) return response.clone({ body: jsonBody(content) });
+    if (!this.isJson(response.headers) || !isEnvelope(content))
+      return response.clone({ body: new ParsedBody(content) });
     if (!content.success) {
       this.handleEnvelopeError(content, response.status);
       throw failureOf(response);
     }
     if (content.targetUrl) this.goTo(content.targetUrl);
-    return response.clone({ body: jsonBody(content.result ?? null) });
+    return response.clone({ body: new ParsedBody(content.result ?? null) });
   }
 
   /** Tells the user why a request failed; the caller still gets the failure as it was. */

@@ -1,6 +1,6 @@
 import { HttpClient, HttpErrorResponse, HttpHeaders, HttpResponse } from '@angular/common/http';
 import { inject, InjectionToken } from '@angular/core';
-import { catchError, mergeMap, Observable, of, throwError } from 'rxjs';
+import { catchError, map, mergeMap, Observable, of, throwError } from 'rxjs';
 import { isDate, readDate, type Dayjs } from '@platform/date';
 import { ApiException } from './api-exception';
 import type { RecordClass } from './record';
@@ -176,23 +176,18 @@ function bodyText(value: unknown): string {
   });
 }
 
-function processAnswer<T>(operation: Operation<never, T>, response: Answer): Observable<T | null> {
+function processAnswer<T>({ result }: Operation<never, T>, response: Answer): Observable<T | null> {
   const failed = response instanceof HttpErrorResponse;
   const content = failed ? response.error : response.body;
-  const text$ = bodyToText(isBody(content) ? content : null);
+  const body = isBody(content) ? content : null;
   if (!failed && response.status === 204) return of(null);
-  return text$.pipe(
-    mergeMap((text) => {
-      if (failed || response.status !== 200)
-        return throwApiException(
-          'An unexpected server error occurred.',
-          response.status,
-          text,
-          headerMap(response.headers),
-        );
-      return of(operation.result ? operation.result(text === '' ? null : JSON.parse(text)) : null);
-    }),
-  );
+  if (failed || response.status !== 200)
+    return bodyToText(body).pipe(
+      mergeMap((text) =>
+        throwApiException('An unexpected server error occurred.', response.status, text, headerMap(response.headers)),
+      ),
+    );
+  return result ? bodyToJson(body).pipe(map(result)) : of(null);
 }
 
 function headerMap(headers: HttpHeaders): Record<string, string> {
@@ -213,23 +208,30 @@ export class TextBody {
     this.size = text.length;
   }
 }
-export type Body = Blob | TextBody;
-
-export function jsonBody(value: unknown): Body {
-  return new TextBody(JSON.stringify(value), 'application/json');
+/** JSON that has been parsed on its way: a slow phone would wait for a second time. */
+export class ParsedBody {
+  constructor(readonly value: unknown) {}
 }
+export type Body = Blob | TextBody;
 
 export function bodyOf(content: ArrayBuffer, type: string | null): Body {
   if (type?.includes('json')) return new TextBody(new TextDecoder().decode(content), type);
   return new Blob([content], { type: type ?? '' });
 }
 
-export function isBody(value: unknown): value is Body {
-  return value instanceof TextBody || value instanceof Blob;
+export function isBody(value: unknown): value is Body | ParsedBody {
+  return value instanceof ParsedBody || value instanceof TextBody || value instanceof Blob;
+}
+
+/** Null when there is none. */
+function bodyToJson(body: Body | ParsedBody | null): Observable<unknown> {
+  if (body instanceof ParsedBody) return of(body.value);
+  return bodyToText(body).pipe(map((text) => (text ? JSON.parse(text) : null)));
 }
 
 /** Older web views have no `Blob.text()`. */
-export function bodyToText(body: Body | null): Observable<string> {
+export function bodyToText(body: Body | ParsedBody | null): Observable<string> {
+  if (body instanceof ParsedBody) return of(JSON.stringify(body.value));
   if (!body || body instanceof TextBody) return of(body?.text ?? '');
   return new Observable((observer) => {
     const reader = new FileReader();
