@@ -9,13 +9,13 @@ const rounds = Number(process.argv[2] ?? 15);
 const firstPort = Number(process.env.PORT ?? 4210) + 2;
 const slowLine = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 200_000 };
 const apps = [
-  { folder: 'dist', row: 'app-bill-card', build: [] },
-  { folder: '.angular/empty', row: 'ion-item', build: ['--configuration', 'production,empty'] },
+  { folder: 'dist', row: 'app-bill-card', build: ['tools/build.mjs'] },
+  { folder: '.angular/empty', row: 'ion-item', build: [bin.ng, 'build', '--configuration', 'production,empty'] },
 ];
 
 ensureBrowser();
-for (const { build } of apps)
-  if (run(process.execPath, ['tools/build.mjs', '--progress=false', ...build])) process.exit(1);
+const env = { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: '1' }; // as in tools/build.mjs
+for (const { build } of apps) if (run(process.execPath, [...build, '--progress=false'], { env })) process.exit(1);
 const servers = apps.map((app, index) => {
   app.address = `http://localhost:${firstPort + index}`;
   const env = { ...process.env, PORT: String(firstPort + index), DIST: root + app.folder };

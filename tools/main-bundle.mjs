@@ -1,0 +1,29 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { rolldown } from 'rolldown';
+
+/** With this line first, a web view compiles all functions on another thread while the file loads. */
+const hint = '//# allFunctionsCalledOnLoad';
+
+/** The builder merges its chunks into the main bundle but keeps the long names that told them apart: 7 kB compressed. */
+export async function finishMainBundle(folder) {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const name = /<script src="(main[^"]*\.js)"/.exec(page)[1];
+  const main = join(folder, name);
+  const sourcemap = existsSync(main + '.map');
+  const bundle = await rolldown({
+    input: main,
+    external: (id) => id !== main, // all other files stay as they are
+    plugins: [
+      {
+        name: 'with-source-map',
+        load: (id) => ({
+          code: readFileSync(id, 'utf8'),
+          map: sourcemap ? readFileSync(id + '.map', 'utf8') : undefined,
+        }),
+      },
+    ],
+  });
+  const minify = { mangle: true, compress: false };
+  await bundle.write({ dir: folder, entryFileNames: name, minify, postBanner: hint, sourcemap });
+}
