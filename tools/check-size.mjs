@@ -5,8 +5,8 @@ import { gzipSync } from 'node:zlib';
 import { bin, root } from './install.mjs';
 import { ensureBrowser, findBrowser } from './browser.mjs';
 
-/** One and a half times an empty client of the same framework with one list (143 kB). */
-const LIMIT_KB = 214;
+/** A quarter more than an empty client of the same framework with one list (143 kB). */
+const LIMIT_KB = 179;
 const port = String(Number(process.env.PORT ?? 4210) + 1);
 const address = 'http://localhost:' + port;
 
