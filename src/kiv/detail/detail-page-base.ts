@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 import type { Checkable, KivLadder } from '@kiv/ladder/ladder';
-import type { Load } from '@kiv/list/list-page-base';
+import type { Load, RecordScreen } from '@kiv/list/list-page-base';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivReading } from '@kiv/record/reading';
@@ -13,14 +13,14 @@ import type { DetailSection } from './detail-section.component';
 /** A screen on which one record is read. It shows itself in a `kiv-detail-frame`. */
 @Directive()
 export abstract class KivDetailPageBase<T extends object> extends KivModalPageBase implements OnInit {
-  readonly recordId = input.required<Id>();
+  readonly recordId = input<Id>();
   readonly record = signal<T | undefined>(undefined);
   /** The check and the approvals, shown first. */
   readonly ladder?: KivLadder<T & Checkable>;
   /** The kind of record, as its rights begin: "Pages.Tenant.Bills". */
   protected abstract readonly rights: string;
   /** The form in which the record can be changed, and whether this one can be. */
-  protected readonly form?: Load;
+  protected readonly form?: Load<RecordScreen>;
   protected mayEdit(_record: T): boolean {
     return !!this.form;
   }
@@ -58,7 +58,7 @@ export abstract class KivDetailPageBase<T extends object> extends KivModalPageBa
   }
 
   private async load(): Promise<void> {
-    const record = await firstValueFrom(this.read(this.recordId()));
+    const record = await firstValueFrom(this.read(this.recordId()!));
     if (!record) throw new Error('The server sent no record.');
     this.record.set(record);
   }

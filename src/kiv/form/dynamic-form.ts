@@ -1,4 +1,4 @@
-import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { computed, DestroyRef, inject, Injectable, isDevMode, signal } from '@angular/core';
 import type { KivFormDefinition, KivFormElement } from './definition';
 import { drawElements, rowsOf, textOf, type DrawnElement } from './drawn-element';
 import { FieldWatch } from './field-watch';
@@ -42,7 +42,12 @@ export class KivDynamicForm<T extends object = any> {
   private readonly unmarked = computed(() => drawElements(this.items()));
   private readonly marks = computed(() => mergeMarks(this.sources().map((marks) => marks())), { equal: areSameMarks });
   /** The sections and rows as they are drawn. */
-  readonly elements = computed(() => applyMarks(this.unmarked(), this.marks()));
+  readonly elements = computed(() => {
+    if (isDevMode()) this.checkMarks();
+    return applyMarks(this.unmarked(), this.marks());
+  });
+  /** The screen's own rows, also those that a layout hides. */
+  private defined: readonly KivFormElement[] = [];
 
   constructor() {
     inject(DestroyRef).onDestroy(() => {
@@ -56,6 +61,7 @@ export class KivDynamicForm<T extends object = any> {
   async init(definition: KivFormDefinition, record: T | Promise<T>): Promise<T> {
     const [loaded, items] = await Promise.all([record, this.kivDynamicFormUtility.resolve(definition)]);
     this.form.load(loaded);
+    this.defined = definition.settings;
     this.items.set(reveal(items));
     return loaded;
   }
@@ -87,6 +93,14 @@ export class KivDynamicForm<T extends object = any> {
    */
   mark(marks: () => Marks): void {
     this.sources.update((sources) => [...sources, marks]);
+  }
+
+  private checkMarks(): void {
+    const idsOf = (elements: readonly KivFormElement[], section = ''): string[] =>
+      elements.flatMap(({ title, content = [] }) => [section + title, ...idsOf(content, title + '-')]);
+    const known = new Set(idsOf([...this.defined, ...this.items()]));
+    const unknown = Object.keys(this.marks()).filter((id) => !known.has(id));
+    if (known.size && unknown.length) throw new Error(`No section or row is called ${unknown.join(', ')}.`);
   }
 
   /** Calls back once a field has rested for `delay` ms, with values that differ from the last one told. */

@@ -133,10 +133,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     const record = await this.kivDynamicForm.init(this.definition, this.load());
     if (this.isClosed) return;
     const isNew = this.recordId() === undefined;
+    if (isNew) this.kivDynamicForm.items.update((all) => all.filter(({ title }) => !ofStored.includes(title)));
     this.kivDynamicForm.mark(() => {
       const locks = this.locks();
-      const rows = typeof locks === 'boolean' ? [] : locks.map((title) => [title, { readonly: true }]);
-      return { ...(isNew && unstored), ...Object.fromEntries(rows) };
+      return Object.fromEntries((typeof locks === 'boolean' ? [] : locks).map((title) => [title, { readonly: true }]));
     });
     await this.prepare(record);
     this.isOpen.set(true);
@@ -264,4 +264,4 @@ function isUnanswered(error: unknown): boolean {
 }
 
 /** What only a stored record has. */
-const unstored = { CheckSection: { invisible: true }, ApprovalSection: { invisible: true } };
+const ofStored = ['CheckSection', 'ApprovalSection'];

@@ -1,14 +1,22 @@
-import { Directive, inject, type OnInit, type Type } from '@angular/core';
+import { Directive, inject, type InputSignal, type OnInit, type Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import type { Id, RecordMethods } from '@api/core/record';
+import type { InputsOf } from '@kiv/modal/modal.service';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivRecordNews, type RecordNews } from '@kiv/record/record-news';
 import { KivListManger, type Page, type PageRequest } from './list-manager';
 
 /** A screen that loads when it is first opened. */
-export type Load = () => Promise<Type<unknown>>;
+export type Load<S = unknown> = () => Promise<Type<S>>;
+/** A form or a detail. */
+export interface RecordScreen {
+  readonly recordId: InputSignal<Id | undefined>;
+}
+interface Drawer<Q> {
+  readonly query: InputSignal<Q>;
+}
 
 interface Conditions<Q> {
   query: Q;
@@ -29,13 +37,13 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   /** The conditions, as the drawer edits them. Each query gets a copy. */
   abstract readonly query: Q;
   /** The drawer that edits them. */
-  readonly drawer?: Load;
+  readonly drawer?: Load<Drawer<Q>>;
   /** What the drawer is told beside the conditions. */
   protected drawerInputs(): Record<string, unknown> {
     return {};
   }
   /** The screen on which a record is entered or opened: it takes a `recordId`. */
-  readonly form?: Load;
+  readonly form?: Load<RecordScreen>;
   /** The rights' common beginning, such as "Pages.Tenant.Trucks". It names the kind of record as well. */
   readonly rights: string = '';
   /** Where the record stands in a row that is a pair of records. */
@@ -122,17 +130,17 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   }
 
   async add(): Promise<void> {
-    await this.openForm();
+    await this.openScreen(this.form!, {});
   }
 
   async openRecord(record: T): Promise<void> {
-    await this.openForm({ recordId: this.kivListManger.key(record) });
+    await this.openScreen(this.form!, { recordId: this.kivListManger.key(record) });
   }
 
   /** Guarded here: quick taps on two rows would open two screens. */
   @preventRepeatedTaps()
-  protected async openForm(inputs: Record<string, unknown> = {}, form = this.form): Promise<void> {
-    await this.modal.open(form!(), inputs);
+  protected async openScreen<S>(screen: Load<S>, inputs: NoInfer<InputsOf<S>>): Promise<void> {
+    await this.modal.open(screen(), inputs);
   }
 
   /** A changed record takes its row's place; for a new one, or one that has to be read again, the list starts anew. */

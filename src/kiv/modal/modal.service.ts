@@ -1,14 +1,25 @@
-import { inject, Injectable, type Type } from '@angular/core';
+import { inject, Injectable, type InputSignal, type InputSignalWithTransform, type Type } from '@angular/core';
 import { KivLoadingService } from '@kiv/messages/loading';
 import { KitModals } from '@platform/kit';
 import type { IonNav, ModalOptions } from '@ionic/angular';
 import type { StackOwner } from './modal-wrapper.component';
 import { ScreenHistory } from './screen-history';
 
-export type OnClose<R = any> = (result?: R) => void; // eslint-disable-line @typescript-eslint/no-explicit-any
-type Inputs = Record<string, unknown>;
-/** Either the screen's inputs, or `componentProps` with them beside options of the modal. */
-export type ModalParams = Inputs | (Partial<ModalOptions> & { componentProps: Inputs });
+export type OnClose<R = unknown> = (result?: R) => void;
+type Load<S> = Type<S> | Promise<Type<S>>;
+type AnyInput = InputSignalWithTransform<any, any>; // eslint-disable-line @typescript-eslint/no-explicit-any
+
+/** What a screen takes from its opener, by the names and types of its inputs. */
+export type InputsOf<S> = {
+  [K in keyof S as S[K] extends AnyInput ? Exclude<K, 'onCloseFn'> : never]?: S[K] extends InputSignalWithTransform<
+    any, // eslint-disable-line @typescript-eslint/no-explicit-any
+    infer Given
+  >
+    ? Given
+    : never;
+};
+/** What a screen hands back to its opener. */
+type ResultOf<S> = S extends { onCloseFn: InputSignal<OnClose<infer Result> | undefined> } ? Result : never;
 
 /** A screen on the stack. */
 export interface StackScreen {
@@ -47,22 +58,25 @@ export class KivModalService implements StackOwner {
   }
 
   /** The screen may still be on its way. Until it is there no other one can be opened, and the page can't be left. */
-  async open(screen: Type<unknown> | Promise<Type<unknown>>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
+  async open<S>(
+    screen: Load<S>,
+    inputs: NoInfer<InputsOf<S>> = {},
+    onCloseFn?: OnClose<ResultOf<NoInfer<S>>>,
+    options: Partial<ModalOptions> = {},
+  ): Promise<void> {
     this.history.follow(this.screens.length + 1);
     try {
       const loaded = await this.loading.reading(() => Promise.all([screen, this.prepare()]));
       if (!loaded) return;
       const [component] = loaded.result;
-      await this.inTurn(() =>
-        this.$rootNav ? this.push(component, params, onCloseFn) : this.presentModal(component, params, onCloseFn),
-      );
+      const given = { ...inputs, onCloseFn };
+      await this.inTurn(() => (this.$rootNav ? this.push(component, given) : this.present(component, given, options)));
     } finally {
       this.history.follow(this.screens.length);
     }
   }
 
-  async presentModal(component: Type<unknown>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
-    const { inputs, options } = split(params);
+  private async present(root: Type<unknown>, rootParams: object, options: Partial<ModalOptions>): Promise<void> {
     const { KivModalWrapperComponent } = await import('./modal-wrapper.component');
     const modal = await this.modals.create({
       component: KivModalWrapperComponent,
@@ -74,7 +88,7 @@ export class KivModalService implements StackOwner {
         if (role === 'backdrop') void this.leave();
         return role !== 'backdrop';
       },
-      componentProps: { root: component, rootParams: { ...inputs, onCloseFn }, owner: this },
+      componentProps: { root, rootParams, owner: this },
     });
     this.modal = modal;
     // However the modal goes, the next opening waits until it is gone.
@@ -83,12 +97,8 @@ export class KivModalService implements StackOwner {
     await modal.present();
   }
 
-  async push(component: Type<unknown>, params?: ModalParams, onCloseFn?: OnClose): Promise<void> {
-    await this.nav.push(component, { ...split(params).inputs, onCloseFn });
-  }
-
-  async pop(): Promise<void> {
-    await this.nav.pop();
+  private async push(component: Type<unknown>, inputs: object): Promise<void> {
+    await this.nav.push(component, inputs);
   }
 
   /** Takes a screen away wherever it lies, without a question; the top one when none is named. */
@@ -157,9 +167,4 @@ export class KivModalService implements StackOwner {
 function dismissQuestions(): void {
   for (const question of document.querySelectorAll<HTMLIonAlertElement>('ion-alert, ion-action-sheet'))
     void question.dismiss();
-}
-
-function split(params: ModalParams = {}): { inputs: Inputs; options: Partial<ModalOptions> } {
-  const { componentProps, ...options } = params;
-  return componentProps ? { inputs: componentProps as Inputs, options } : { inputs: params as Inputs, options: {} };
 }

@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 import { createAnimation, type Animation } from '@ionic/core/components';
-import type { KivModalService } from '@kiv/modal/modal.service';
+import type { InputsOf, KivModalService } from '@kiv/modal/modal.service';
 
 function drawer(root: HTMLElement, from: string, to: string): Animation {
   const shadow = root.shadowRoot!;
@@ -20,20 +20,17 @@ export const rightDrawerEnterAnimation = (root: HTMLElement): Animation => drawe
 export const rightDrawerLeaveAnimation = (root: HTMLElement): Animation => drawer(root, '0', '100%');
 
 /** Opens a query screen as a drawer over its list, which queries again when the user confirms. */
-export function openQuery(
+export function openQuery<S>(
   modal: KivModalService,
-  screen: Type<unknown>,
-  componentProps: Record<string, unknown>,
+  screen: Type<S>,
+  inputs: InputsOf<S>,
   refresh: () => void,
 ): Promise<void> {
   const options = {
-    componentProps,
     cssClass: 'kiv-modal-right-xl',
     enterAnimation: rightDrawerEnterAnimation,
     leaveAnimation: rightDrawerLeaveAnimation,
     backdropDismiss: true,
   };
-  return modal.open(screen, options, (confirmed) => {
-    if (confirmed) refresh();
-  });
+  return modal.open(screen, inputs, (confirmed) => confirmed && refresh(), options);
 }

@@ -8,14 +8,14 @@ import { KivWarnings } from '@kiv/ladder/warnings';
 import { esQueryAt } from '@kiv/list/es-query';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger } from '@kiv/list/list-manager';
-import { KivListPageBase, type Load } from '@kiv/list/list-page-base';
+import { KivListPageBase, type Load, type RecordScreen } from '@kiv/list/list-page-base';
 import { KivRowDirective } from '@kiv/list/row.directive';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { BillCardComponent } from './bill-card.component';
 import { billLadder } from './bill-ladder';
 
 /** A bill with cargo lines, and a plain one, each have a form of their own. */
-const forms: Record<'CreateLCLBill' | 'CreateBill', Load> = {
+const forms: Record<'CreateLCLBill' | 'CreateBill', Load<RecordScreen>> = {
   CreateLCLBill: () => import('./lcl/create-or-edit-lcl-bill.page').then((m) => m.CreateOrEditLCLBillPage),
   CreateBill: () => import('./form/create-or-edit-bill.page').then((m) => m.CreateOrEditBillPage),
 };
@@ -77,11 +77,11 @@ export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
   override async add(): Promise<void> {
     const options = this.mayCreate.map((kind) => ({ text: this.l(kind), value: kind }));
     const kind = options.length > 1 ? await this.alert.choose(options) : options[0].value;
-    if (kind) await this.openForm({}, forms[kind]);
+    if (kind) await this.openScreen(forms[kind], {});
   }
 
   /** A bill with cargo lines opens in its own screen, any other one to be read. */
   override async openRecord(bill: BillListDto): Promise<void> {
-    await this.openForm({ recordId: bill.id }, (bill.lineNumber ?? 0) > 0 ? forms.CreateLCLBill : this.form);
+    await this.openScreen((bill.lineNumber ?? 0) > 0 ? forms.CreateLCLBill : this.form, { recordId: bill.id });
   }
 }

@@ -23,6 +23,6 @@ export class IncomeListPage extends PaymentListPageBase<IncomeListDto, GetIncome
 
   /** For reading only: a tap on a row opens the form. */
   async showDetail(income: IncomeListDto): Promise<void> {
-    await this.openForm({ income }, () => import('./income-detail.page').then((m) => m.IncomeDetailPage));
+    await this.openScreen(() => import('./income-detail.page').then((m) => m.IncomeDetailPage), { income });
   }
 }

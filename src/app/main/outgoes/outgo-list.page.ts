@@ -23,6 +23,6 @@ export class OutgoListPage extends PaymentListPageBase<OutgoListDto, GetOutgoesI
 
   /** For reading only: a tap on a row opens the form. */
   async showDetail(outgo: OutgoListDto): Promise<void> {
-    await this.openForm({ outgo }, () => import('./outgo-detail.page').then((m) => m.OutgoDetailPage));
+    await this.openScreen(() => import('./outgo-detail.page').then((m) => m.OutgoDetailPage), { outgo });
   }
 }

@@ -68,7 +68,7 @@ export abstract class SettlementListPageBase<
   override async openRecord(row: T): Promise<void> {
     const inputs = { recordId: row.settlement!.id, objectName: this.objectName(row) };
     const form = () => import('./edit-settlement.page').then((m) => m.EditSettlementPage);
-    await this.money.visit(() => this.openForm(inputs, form));
+    await this.money.visit(() => this.openScreen(form, inputs));
   }
 
   /** Money that was recorded for a settlement changes nothing but its row. */

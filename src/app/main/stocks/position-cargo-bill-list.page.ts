@@ -98,7 +98,7 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
 
   override async openRecord({ bill }: PositionCargoBillListDto): Promise<void> {
     // Without an id the form would begin a new bill.
-    if (bill?.id) await this.openForm({ recordId: bill.id });
+    if (bill?.id) await this.openScreen(this.form, { recordId: bill.id });
   }
 
   /** A changed bill may have several rows, or none any more. A warehouse's list asks by itself when the user is back. */

@@ -74,9 +74,8 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
   }
 
   async showDetail(transportation: TransportationListDto): Promise<void> {
-    await this.openForm({ recordId: transportation.id, transportation }, () =>
-      import('./transportation-detail.component').then((m) => m.TransportationDetailComponent),
-    );
+    const screen = () => import('./transportation-detail.component').then((m) => m.TransportationDetailComponent);
+    await this.openScreen(screen, { recordId: transportation.id, transportation });
   }
 
   /** The cargo of the trip. */
@@ -88,8 +87,7 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
       displayMode: cargoOf(transportation),
       transportation,
     };
-    await this.openForm(inputs, () =>
-      import('../stocks/position-cargo-bill-list.page').then((m) => m.PositionCargoBillListPage),
-    );
+    const screen = () => import('../stocks/position-cargo-bill-list.page').then((m) => m.PositionCargoBillListPage);
+    await this.openScreen(screen, inputs);
   }
 }

@@ -38,6 +38,6 @@ export class WarehouseListPage extends KivListPageBase<WarehouseListDto, GetWare
   /** The cargo that lies in it. */
   async warehouseList({ id }: WarehouseListDto): Promise<void> {
     const stock = () => import('../stocks/position-cargo-bill-list.page').then((m) => m.PositionCargoBillListPage);
-    await this.openForm({ title: 'WarehouseList', positionType: PositionTypeEnum.Warehouse, positionId: id }, stock);
+    await this.openScreen(stock, { title: 'WarehouseList', positionType: PositionTypeEnum.Warehouse, positionId: id });
   }
 }
