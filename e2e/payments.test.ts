@@ -97,7 +97,7 @@ test('what was recorded for a settlement is asked for once, and its opener hears
   await list.locator('kiv-list-row').first().click();
   await page.getByLabel('备注').fill('现金已点');
   await page.getByRole('button', { name: '保存' }).click();
-  await expect.poll(() => settlements.length).toBe(3);
+  await expect.poll(() => settlements.length).toBe(4);
   await expect(list.locator('kiv-list-row').first()).toBeVisible();
   expect(queries).toHaveLength(1);
   expect(queries[0]).toMatchObject({ objectType: 12100, objectId: expect.anything(), branchId: 1 });

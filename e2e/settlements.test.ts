@@ -31,7 +31,10 @@ test('an open amount is settled from its card, once, also when the card could no
 
   await inPart.card.getByText('未收').click();
   await income(clerk).getByLabel('金额').fill('10');
-  await clerk.refuse('Settlement/GetSettlementForList', '服务器忙');
+  await page.route('**/Income/CreateOrUpdateIncome*', async (route) => {
+    await clerk.refuse('Settlement/GetSettlementForList', '服务器忙');
+    await route.continue();
+  });
   await page.getByRole('button', { name: '保存' }).click();
   await expect(clerk.dialog('服务器忙')).toBeVisible();
   await clerk.answer('确定');

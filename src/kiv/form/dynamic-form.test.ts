@@ -105,14 +105,10 @@ describe('KivDynamicForm', () => {
 
   it('keeps what the user has entered beneath a newer record, empties what is missing there, and names what differs', async () => {
     await init([text('Name'), number('Weight'), text('Kind')], { name: 'a', weight: 1, kind: 1, fee: 5 });
-    const heard = vi.fn();
-    form.valueChanges(['name', 'fee'], heard, 0);
     form.form.enter({ name: 'b', weight: 2 });
-    heard.mockReset();
     form.renew(new Order({ name: 'c', weight: 1, kind: 2 }));
     expect(form.value).toEqual({ name: 'b', weight: 2, kind: 2 });
-    expect(heard).not.toHaveBeenCalled();
-    expect(form.conflicts()).toEqual([{ title: 'Name', stored: 'c', entered: 'b' }]);
+    expect(form.conflicts()).toMatchObject([{ title: 'Name', stored: 'c', entered: 'b' }]);
 
     // An own save without an answer is nobody else's.
     form.form.markSent();
@@ -125,21 +121,21 @@ describe('KivDynamicForm', () => {
 
   it('sets aside what was entered in rows that are locked by now, until they can be changed again', async () => {
     await init([text('Name'), number('Weight')], { name: 'a', weight: 1 });
-    form.form.enter({ name: 'b', weight: 2 });
-    const lost = form.renew(new Order({ name: 'a', weight: 1 }), ['Weight']);
-    expect([lost.map(({ title }) => title), form.value, form.form.hasChanges]).toEqual([
-      ['Weight'],
-      { name: 'b', weight: 1 },
-      true,
-    ]);
-    expect(form.renew(new Order({ name: 'a', weight: 1 }), ['Weight'])).toEqual([]);
+    form.mark(() => ({ Weight: { readonly: form.stored.done } }));
+    form.form.enter({ name: 'b' });
+    form.form.enter({ weight: 2 });
+    const lost = form.renew(new Order({ name: 'a', weight: 1, done: true }));
+    expect([lost.map(({ title }) => title), form.value]).toEqual([['Weight'], { name: 'b', weight: 1, done: true }]);
+    expect(form.renew(new Order({ name: 'a', weight: 1, done: true }))).toEqual([]);
     form.renew(new Order({ name: 'a', weight: 1 }));
     expect(form.value).toEqual({ name: 'b', weight: 2 });
+    expect(form.renew(new Order({ name: 'a', weight: 1 }), true)).toHaveLength(2);
+    expect([form.value, form.form.hasChanges]).toEqual([{ name: 'a', weight: 1 }, true]);
   });
 
-  it('computes a total from what was entered and what somebody else has stored', () => {
+  it('lets what follows from an entry follow from the newer record', () => {
     form.form.load(new Order({ weight: 5, kind: 5, fee: 10 }));
-    form.derive(['weight', 'kind'], () => ({ fee: form.entries.weight! + form.entries.kind! }), 0);
+    form.valueChanges('weight', () => form.patchValue({ fee: form.entries.weight! + form.entries.kind! }), 0);
     form.form.enter({ weight: 20 });
     expect(form.value.fee).toBe(25);
     form.renew(new Order({ weight: 5, kind: 7, fee: 12 }));

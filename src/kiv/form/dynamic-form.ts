@@ -1,6 +1,7 @@
 import { computed, DestroyRef, inject, Injectable, isDevMode, signal } from '@angular/core';
 import type { KivFormDefinition, KivFormElement } from './definition';
-import { drawElements, rowsOf, textOf, type DrawnElement } from './drawn-element';
+import { conflictsOf, fieldsOf, type KivConflict } from './conflicts';
+import { drawElements, rowsOf, type DrawnElement } from './drawn-element';
 import { FieldWatch } from './field-watch';
 import { KivFormGroup } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
@@ -13,16 +14,6 @@ const MAX_ROUNDS = 20;
 const reveal = (elements: KivFormElement[]): KivFormElement[] =>
   elements.map((element) => ({ ...element, hide: false, content: element.content && reveal(element.content) }));
 
-const owns = ({ field, fields }: KivFormElement | DrawnElement, name: string): boolean =>
-  field === name || !!fields?.includes(name);
-
-/** A row that somebody else has stored meanwhile, other than it was entered here. */
-export interface KivConflict {
-  title: string;
-  stored: string;
-  entered: string;
-}
-
 type FieldOf<T> = keyof T & string;
 /** Null empties a field. */
 type Values<T> = { [K in keyof T]?: T[K] | null };
@@ -33,7 +24,8 @@ type Values<T> = { [K in keyof T]?: T[K] | null };
 export class KivDynamicForm<T extends object = any> {
   private readonly kivDynamicFormUtility = inject(KivDynamicFormUtility);
   private readonly watches: FieldWatch[] = [];
-  private readonly derivations: { fields: string[]; compute: () => object }[] = [];
+  /** The titles of rows in which something was entered that nobody can enter at present. */
+  private aside: readonly string[] = [];
   private readonly sources = signal<readonly (() => Marks)[]>([]);
 
   readonly form = new KivFormGroup();
@@ -100,7 +92,7 @@ export class KivDynamicForm<T extends object = any> {
       elements.flatMap(({ title, content = [] }) => [section + title, ...idsOf(content, title + '-')]);
     const known = new Set(idsOf([...this.defined, ...this.items()]));
     const unknown = Object.keys(this.marks()).filter((id) => !known.has(id));
-    if (known.size && unknown.length) throw new Error(`No section or row is called ${unknown.join(', ')}.`);
+    if (this.defined.length && unknown.length) throw new Error(`No section or row is called ${unknown.join(', ')}.`);
   }
 
   /** Calls back once a field has rested for `delay` ms, with values that differ from the last one told. */
@@ -109,56 +101,46 @@ export class KivDynamicForm<T extends object = any> {
       this.watches.push(new FieldWatch(this.form, field, callback as (value: unknown) => unknown, delay));
   }
 
-  /**
-   * Values that follow from others, such as a total. Where what was entered meets newer stored values, they are computed
-   * from both.
-   */
-  derive<K extends FieldOf<T>>(fields: K[], compute: () => Values<T>, delay = 500): void {
-    this.valueChanges(fields, () => this.patchValue(compute()), delay);
-    this.derivations.push({ fields, compute });
-  }
-
   /** Values that begin anew when a flag changes. With the flag as it was stored, the stored ones are back. */
   restart(flag: FieldOf<T>, begin: (isOn: boolean) => Values<T>): void {
-    this.valueChanges(
-      flag,
-      (isOn) => {
-        const values = begin(!!isOn);
-        const isStored = !!isOn === !!this.form.stored[flag];
-        this.form.patch(isStored ? this.form.storedOf(Object.keys(values)) : values);
-      },
-      0,
-    );
+    const follow = (isOn: unknown): void => {
+      const { stored } = this.form;
+      const values = begin(!!isOn);
+      if (!!isOn === !!stored[flag])
+        this.form.patch(Object.fromEntries(Object.keys(values).map((field) => [field, stored[field]])));
+      else if (isOn) this.form.patch(values);
+      else this.form.enter(values); // emptied by the user: what somebody else stores there isn't emptied unasked
+    };
+    this.valueChanges(flag, follow, 0);
   }
 
   /**
-   * Takes over the record as it is stored by now, beneath what was entered. `locked` are the titles of the rows that
-   * nobody can change any more, or true for all; gives those of them in which something was entered.
+   * Takes over the record as it is stored by now, beneath what was entered. `isLocked` tells that nobody can change it any
+   * more. Gives the rows whose entries wait aside since then, because nobody can make them now.
    */
-  renew(record: T, locked: boolean | readonly string[] = false): KivFormElement[] {
-    const rows = rowsOf(this.items());
-    const isLocked = (field: string): boolean =>
-      typeof locked === 'boolean' ? locked : rows.some((row) => locked.includes(row.title) && owns(row, field));
-    const aside = this.form.renew(record, isLocked);
-    for (const { fields, compute } of this.derivations) {
-      const values = compute();
-      const isOwn = fields.some((field) => this.form.isEntered(field));
-      this.form.patch(isOwn ? values : this.form.storedOf(Object.keys(values)));
-    }
-    return rows.filter((row) => aside.some((field) => owns(row, field)));
+  renew(record: T, isLocked = false, adapt?: () => void): KivFormElement[] {
+    const isOpen = (row: DrawnElement): boolean => !row.readonly && !row.disabled;
+    const before = new Set(
+      rowsOf(this.elements())
+        .filter(isOpen)
+        .map(({ title }) => title),
+    );
+    this.form.renew(record, adapt);
+    const entered = this.form.entered().flatMap((entry) => Object.keys(entry));
+    const locked = rowsOf(this.elements()).filter(
+      (row) =>
+        (isLocked || (!isOpen(row) && (before.has(row.title) || this.aside.includes(row.title)))) &&
+        fieldsOf(row).some((field) => entered.includes(field)),
+    );
+    if (locked.length) this.form.renew(record, adapt, isLocked ? entered : locked.flatMap(fieldsOf));
+    const news = locked.filter(({ title }) => !this.aside.includes(title));
+    this.aside = locked.map(({ title }) => title);
+    return news;
   }
 
   /** What the user has to decide before a save. */
   conflicts(): KivConflict[] {
-    const fields = this.form.conflicts();
-    return rowsOf(this.elements()).flatMap((row) => {
-      const own = fields.filter((field) => owns(row, field));
-      // Of a region its names are read, not its codes.
-      const told = own.length > 1 ? own.filter((field) => !field.endsWith('Code')) : own;
-      const textIn = (values: object): string =>
-        told.map((field) => textOf(row, (values as Record<string, unknown>)[field])).join(' ');
-      return own.length ? [{ title: row.title, stored: textIn(this.stored), entered: textIn(this.entries) }] : [];
-    });
+    return conflictsOf(this.form, rowsOf(this.elements()));
   }
 
   /**

@@ -12,12 +12,12 @@ export class KivFormGroup {
   private readonly values = signal<Values>({});
   private readonly lastRead = signal<Values>({});
   private readonly listeners = new Set<Listener>();
-  /** What the user has entered, in that order; the other changes follow from it. */
-  private readonly typed = new Set<string>();
-  /** What was entered into fields that nobody can change at present. It comes back as soon as they can be changed. */
-  private aside: Values = {};
-  /** The stored values that the user knew when a field was entered, and what was sent since then. */
-  private known: Record<string, unknown[]> = {};
+  /** What the user has entered, in that order. The fields of one entry belong together, such as those of a region. */
+  private entries: readonly Values[] = [];
+  /** Entries that nobody can make at present. They come back as soon as that is possible again. */
+  private aside: readonly Values[] = [];
+  /** By field: the stored values that the user knew when entering, and what was sent since then. */
+  private known: Readonly<Record<string, readonly unknown[]>> = {};
 
   /** All values. Templates and marks that read them follow their changes. */
   current(): Values {
@@ -33,89 +33,86 @@ export class KivFormGroup {
     return this.lastRead();
   }
 
-  /** The stored values of those fields that the user hasn't entered. */
-  storedOf(fields: readonly string[]): Values {
-    const typed = this.typedFields;
-    return Object.fromEntries(
-      fields.filter((field) => !typed.includes(field)).map((field) => [field, this.stored[field]]),
-    );
-  }
-
   /** Starts with the values of a record. */
   load(record: object): void {
     this.lastRead.set({ ...record });
     this.values.set(this.stored);
-    this.typed.clear();
-    this.aside = {};
+    this.entries = [];
+    this.aside = [];
     this.known = {};
   }
 
-  /** Takes over what the user entered. */
+  /** Takes over what the user entered. A text that is typed letter by letter is one entry. */
   enter(values: Values): void {
-    for (const field of Object.keys(values)) {
-      this.typed.delete(field);
-      this.typed.add(field);
-    }
+    const isReplaced = (entry: Values): boolean => Object.keys(entry).every((field) => field in values);
+    this.entries = [...this.entries.filter((entry) => !isReplaced(entry)), values];
     this.write(values);
     this.tell(false);
   }
 
-  /** Takes over what follows from the other values. */
+  /** Takes over what follows from the entries. */
   patch(values: Values): void {
-    for (const field of Object.keys(values)) this.typed.delete(field);
+    this.forget(Object.keys(values));
     this.write(values);
     this.tell(false);
+  }
+
+  /** These fields are no entries of the user's any more. */
+  forget(fields: readonly string[]): void {
+    const without = (entry: Values): Values =>
+      Object.fromEntries(Object.entries(entry).filter(([field]) => !fields.includes(field)));
+    this.entries = this.entries.map(without).filter((entry) => Object.keys(entry).length);
   }
 
   /**
    * Takes over the whole record as it is stored by now: a field that is missing in it has been emptied. What was entered
-   * here and isn't stored yet stays; where nobody can change it any more it waits aside. Gives the fields of the latter.
+   * and isn't stored yet is entered anew, in its order, so that all that follows from it follows from the newer record.
+   * Before that, `adapt` can patch the record; entries into `locked` fields wait aside.
    */
-  renew(record: object, isLocked: (field: string) => boolean = () => false): string[] {
-    const entered: Values = { ...this.entries(), ...this.aside };
-    this.known = Object.fromEntries(
-      Object.keys(entered).map((field) => [field, this.known[field] ?? [this.stored[field]]]),
-    );
-    const before = this.aside;
-    const part = (locked: boolean): Values =>
-      Object.fromEntries(Object.entries(entered).filter(([field]) => isLocked(field) === locked));
-    this.aside = part(true);
+  renew(record: object, adapt = (): void => undefined, locked: readonly string[] = []): void {
+    const entered = [...this.aside, ...this.entries].filter((entry) => this.isChange(entry) || this.wasOther(entry));
+    const fields = entered.flatMap((entry) => Object.keys(entry));
+    this.known = Object.fromEntries(fields.map((field) => [field, this.known[field] ?? [this.stored[field]]]));
+    const isLocked = (entry: Values): boolean => locked.some((field) => field in entry);
+    this.aside = entered.filter(isLocked);
+    this.entries = [];
     this.lastRead.set({ ...record });
-    this.values.set({ ...record, ...part(false) });
+    this.values.set(this.stored);
     this.tell(true);
-    return Object.keys(this.aside).filter((field) => !(field in before));
+    adapt();
+    for (const entry of entered) if (!isLocked(entry)) this.enter(entry);
   }
 
   /** From now on the server may hold what was entered. */
   markSent(): void {
-    for (const [field, value] of Object.entries(this.entries()))
-      this.known[field] = [...(this.known[field] ?? [this.stored[field]]), value];
+    const sent = this.entries.flatMap((entry) => Object.entries(entry));
+    const all = sent.map(([field, value]) => [field, [...(this.known[field] ?? [this.stored[field]]), value]]);
+    this.known = { ...this.known, ...Object.fromEntries(all) };
   }
 
-  /** Fields that somebody else has stored meanwhile, other than they were entered here. */
+  /** The fields that were entered otherwise than somebody else has stored them meanwhile. */
   conflicts(): string[] {
-    return this.typedFields.filter(
-      (field) => this.known[field] && !this.known[field].some((value) => isSame(value, this.stored[field])),
-    );
+    const isOther = (entry: Values) => (field: string) =>
+      !isSame(entry[field], this.stored[field]) &&
+      !!this.known[field] &&
+      !this.known[field].some((value) => isSame(value, this.stored[field]));
+    return this.entries.flatMap((entry) => Object.keys(entry).filter(isOther(entry)));
   }
 
-  /** Takes what somebody else has stored in place of what was entered. */
-  yield(): void {
-    this.enter(Object.fromEntries(this.conflicts().map((field) => [field, this.stored[field]])));
+  /** The user knows what is stored in these fields by now, and keeps the entries. */
+  keep(fields: readonly string[]): void {
+    const known = fields.map((field) => [field, [...(this.known[field] ?? []), this.stored[field]]]);
+    this.known = { ...this.known, ...Object.fromEntries(known) };
   }
 
-  /** The fields that differ from the stored record by the user's own hand, the latest last. */
-  get typedFields(): string[] {
-    return [...this.typed].filter((field) => this.isEntered(field));
-  }
-
-  isEntered(field: string): boolean {
-    return !isSame(this.values()[field], this.stored[field]);
+  /** What the user has entered otherwise than it is stored, in that order. */
+  entered(): readonly Values[] {
+    return this.entries.filter((entry) => this.isChange(entry));
   }
 
   /** The user has entered something that would be lost. */
   get hasChanges(): boolean {
-    return this.typed.size > 0 && Object.keys({ ...this.entries(), ...this.aside }).length > 0;
+    return [...this.entries, ...this.aside].some((entry) => this.isChange(entry));
   }
 
   onChange(tell: Listener): () => void {
@@ -123,10 +120,13 @@ export class KivFormGroup {
     return () => this.listeners.delete(tell);
   }
 
-  /** What differs from the stored record. */
-  private entries(): Values {
-    const fields = Object.keys({ ...this.stored, ...this.values() });
-    return Object.fromEntries(fields.filter((field) => this.isEntered(field)).map((field) => [field, this.get(field)]));
+  private isChange(entry: Values): boolean {
+    return Object.entries(entry).some(([field, value]) => !isSame(value, read(this.stored, field)));
+  }
+
+  /** Something else was sent before, and may be stored: an entry that is like the last reading counts too. */
+  private wasOther(entry: Values): boolean {
+    return Object.entries(entry).some(([field, value]) => this.known[field]?.some((other) => !isSame(other, value)));
   }
 
   private tell(isAccepted: boolean): void {

@@ -10,7 +10,8 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivReading } from '@kiv/record/reading';
 import { isSameRecord, KivRecordNews, type RecordNews, type RecordRef } from '@kiv/record/record-news';
 import type { KivFormDefinition } from './definition';
-import { KivDynamicForm, type KivConflict } from './dynamic-form';
+import type { KivConflict } from './conflicts';
+import { KivDynamicForm } from './dynamic-form';
 import { fieldOf, showField, unreadableNumber } from './show-field';
 
 type Fields = Record<string, unknown>;
@@ -31,8 +32,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   readonly kivDynamicForm = inject<KivDynamicForm<T>>(KivDynamicForm);
   /** The record is there and can be worked on. */
   readonly isOpen = signal(false);
-  private readonly locks = computed(() => this.locked(this.kivDynamicForm.stored));
-  readonly readonly = computed(() => !this.mayEdit() || this.locks() === true);
+  readonly readonly = computed(() => !this.mayEdit() || this.isLocked(this.kivDynamicForm.stored));
   /**
    * The check and the approvals, drawn where the definition has "checkSection" and "approvalSection"; the latter may be a
    * row for some of the levels, which are its `params`.
@@ -43,6 +43,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   /** The rights' common beginning, such as "Pages.Tenant.Trucks". It names the kind of record as well. */
   protected abstract readonly rights: string;
 
+  /** The server refuses a save when somebody else has stored the record since it was read. */
+  protected readonly isVersioned: boolean = true;
   /** The record's number where the server may change it, such as "billNumber". */
   protected readonly numberField?: string;
 
@@ -53,6 +55,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private isStored = false;
   /** The record was sent and the server didn't answer: a new one that is sent again could be there twice. */
   private mayBeStored = false;
+  /** A save has failed: somebody else may have been quicker, and the lists show an older record. */
+  private hasFailed = false;
   /** Since the user wants to save, something that was entered has been locked. */
   private hasLost = false;
 
@@ -75,8 +79,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   protected prepare(_record: T): void | Promise<void> {
     // Most forms are only their definition.
   }
-  /** What nobody can change in the record's present state: the titles of the rows, or true for all of them. */
-  protected locked(_stored: Readonly<Partial<T>>): boolean | readonly string[] {
+  /** A record that nobody can change in its present state. Single rows are marked as read-only. */
+  protected isLocked(_stored: Readonly<Partial<T>>): boolean {
     return false;
   }
   protected mayEdit(): boolean {
@@ -118,9 +122,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     return !this.isStored && !!this.mayEdit() && this.kivDynamicForm.form.hasChanges;
   }
 
-  /** Whoever gives up after a save without an answer must find in the list what was stored. */
+  /** Whoever gives up after a save that failed must find in the list what is stored. */
   override async close(): Promise<void> {
-    if (this.mayBeStored && !this.isStored && !this.isClosed) this.announce();
+    const isOld = this.mayBeStored || (this.hasFailed && this.recordId() !== undefined);
+    if (isOld && !this.isStored && !this.isClosed) this.announce();
     await super.close();
   }
 
@@ -134,10 +139,6 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     if (this.isClosed) return;
     const isNew = this.recordId() === undefined;
     if (isNew) this.kivDynamicForm.items.update((all) => all.filter(({ title }) => !ofStored.includes(title)));
-    this.kivDynamicForm.mark(() => {
-      const locks = this.locks();
-      return Object.fromEntries((typeof locks === 'boolean' ? [] : locks).map((title) => [title, { readonly: true }]));
-    });
     await this.prepare(record);
     this.isOpen.set(true);
   }
@@ -166,9 +167,9 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     if (this.recordId() !== undefined) this.takeOver(await this.load());
   }
 
-  /** The record as it is stored by now goes beneath what was entered. */
-  protected takeOver(record: T): void {
-    const lost = this.kivDynamicForm.renew(record, this.locked(record));
+  /** The record as it is stored by now goes beneath what was entered. `adapt` may patch it before that is entered anew. */
+  protected takeOver(record: T, adapt?: () => void): void {
+    const lost = this.kivDynamicForm.renew(record, this.isLocked(record), adapt);
     if (!lost.length) return;
     this.hasLost = true;
     void this.alert.warn(`已被锁定，修改没有保存：${lost.map(({ title }) => this.l(title)).join('、')}`);
@@ -209,6 +210,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
 
   /** Nothing is sent before the form holds the newest record, and the user has agreed to what differs from it. */
   private async send(): Promise<{ saved: Saved | null } | undefined> {
+    if (!this.isVersioned) this.reading.outdate();
     await this.reading.catchUp();
     await this.kivDynamicForm.settle();
     if (this.readonly() && !this.hasLost) void this.alert.warn('审批已锁定此记录，修改没有保存。');
@@ -221,6 +223,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       return { saved: await firstValueFrom(this.store(entered), { defaultValue: null }) };
     } catch (error) {
       this.reading.outdate();
+      this.hasFailed = true;
       this.mayBeStored ||= isOnline && isUnanswered(error);
       throw error;
     }
@@ -229,18 +232,15 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   protected conflicts(): KivConflict[] {
     return this.kivDynamicForm.conflicts();
   }
-  /** Takes what somebody else has stored in place of what was entered. */
-  protected yield(): void {
-    this.kivDynamicForm.form.yield();
-  }
-
   private async mayOverwrite(): Promise<boolean> {
     const conflicts = this.conflicts();
     if (!conflicts.length) return true;
     const rows = conflicts.map(({ title, stored, entered }) => `${this.l(title)}：已存“${stored}”，您填写“${entered}”`);
     const answers = { mine: '保存我填写的', theirs: '采用已存的' };
     const decision = await this.alert.decide(`其他人刚修改了此记录。\n${rows.join('\n')}`, answers);
-    if (decision === 'theirs') this.yield();
+    if (!decision) return false;
+    for (const conflict of conflicts) conflict.decide(decision === 'mine');
+    if (decision === 'theirs') this.takeOver(this.kivDynamicForm.stored as T);
     return decision === 'mine';
   }
 

@@ -73,6 +73,10 @@ const fieldsOf = (level: Level) =>
     ? (['isChecked', 'checker', 'checkTime', 'checkerUserId'] as const)
     : ([`isApproved${level}`, `approver${level}`, `approveTime${level}`, `approverUserId${level}`] as const);
 
+const levels = [0, 1, 2, 3] as const;
+const stepsOf = (record: Checkable): object =>
+  Object.fromEntries(levels.flatMap(fieldsOf).map((field) => [field, record[field]]));
+
 /**
  * The steps by which a record is checked and approved, and withdrawn again. Created by the screen that shows them, which
  * hears of each one as every other screen does.
@@ -85,14 +89,18 @@ export class KivLadder<T extends Checkable> {
   private readonly news = inject(KivRecordNews);
   private readonly mustBeChecked: boolean;
   /** Steps that wait for their answer. */
-  private readonly underway = signal<readonly string[]>([]);
+  private readonly underway = signal<readonly { id?: Id; level: Level }[]>([]);
+  /** What the last step has made of a record, until that is read again. */
+  private readonly taken = signal<{ record: Checkable; steps: object } | undefined>(undefined);
 
   constructor(private readonly kind: LadderKind<T>) {
     this.mustBeChecked = inject(SettingService).getBoolean(kind.mustBeChecked);
   }
 
-  steps(record: T): LadderStep[] {
-    return ([0, 1, 2, 3] as const).map((level) => {
+  steps(read: T): LadderStep[] {
+    const record = this.current(read);
+    const underway = this.underway().filter(({ id }) => id === record.id);
+    return levels.map((level) => {
       const [flag, person, time] = fieldsOf(level);
       const right =
         level === 0 ? (record[flag] ? 'Uncheck' : 'Check') : (record[flag] ? 'Disapprove' : 'Approve') + level;
@@ -102,25 +110,30 @@ export class KivLadder<T extends Checkable> {
         person: record[person],
         time: record[time],
         granted: this.permission.isGranted(`${this.kind.permissions}.${right}`),
-        possible: this.isPossible(record, level) && !this.underway().includes(`${record.id} ${level}`),
+        // Nothing is withdrawn beneath a step that is on its way.
+        possible:
+          this.isPossible(record, level) &&
+          !underway.some((step) => step.level === level || record[fieldsOf(level)[0]]),
       };
     });
   }
 
   /** Takes the step, or takes it back when it is done, after those that the record still waits for. */
-  async take(record: T, level: Level): Promise<void> {
+  async take(read: T, level: Level): Promise<void> {
+    const record = this.current(read);
     const done = !record[fieldsOf(level)[0]];
     const action = level === 0 ? (done ? 'Check' : 'Uncheck') : done ? 'Approve' : 'Disapprove';
     if (!(await this.isMeant(record, action))) return;
-    const step = `${record.id} ${level}`;
+    const step = { id: record.id, level };
     const about = { kind: this.kind.permissions, id: record.id };
     this.underway.update((all) => [...all, step]);
     try {
-      await this.news.inTurn(about, async () => {
+      await this.news.change(about, async () => {
         const listed = await firstValueFrom(this.send(record.id!, level, done));
-        void this.toast.success(this.localization.l(success[action]));
-        this.news.tell({ ...about, listed: listed ?? undefined });
+        if (listed) this.taken.set({ record: read, steps: stepsOf(listed) });
+        return listed;
       });
+      void this.toast.success(this.localization.l(success[action]));
     } finally {
       this.underway.update((all) => all.filter((one) => one !== step));
     }
@@ -131,6 +144,11 @@ export class KivLadder<T extends Checkable> {
   private async isMeant(record: T, action: keyof typeof success): Promise<boolean> {
     const question = `${this.kind.entity}${action}WarningMessage`;
     return this.alert.confirm(this.localization.l(question, this.kind.number(record) ?? ''));
+  }
+
+  private current<R extends Checkable>(record: R): R {
+    const taken = this.taken();
+    return taken?.record === record ? { ...record, ...taken.steps } : record;
   }
 
   private isPossible(record: T, level: Level): boolean {

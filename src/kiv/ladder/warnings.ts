@@ -51,11 +51,9 @@ export class KivWarnings<T extends Warned> {
 
     const { service, rights } = this.kind;
     const about = { kind: rights, id: record.id };
-    await this.news.inTurn(about, async () => {
-      const change = action === 'Confirm' ? service.confirmWarning(record.id!) : service.disconfirmWarning(record.id!);
-      const listed = await firstValueFrom(change);
-      void this.toast.success(this.localization.l(`WarningIs${action}ed`));
-      this.news.tell({ ...about, listed: listed ?? undefined });
-    });
+    const change = () =>
+      firstValueFrom(action === 'Confirm' ? service.confirmWarning(record.id!) : service.disconfirmWarning(record.id!));
+    await this.news.change(about, change);
+    void this.toast.success(this.localization.l(`WarningIs${action}ed`));
   }
 }

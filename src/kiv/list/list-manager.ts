@@ -28,6 +28,8 @@ export enum KivListQueryMode {
 
 const REST = 1000;
 const FIRST_ROWS = 2;
+/** So far may a row have moved since it was read. */
+const NEAR = 5;
 const BATCH = 4;
 const viewOptions = { viewHeight: 0, viewWidth: 0, itemHeight: 60, bufferLevel: 1.5 };
 export type KivListViewOptions = typeof viewOptions;
@@ -60,8 +62,10 @@ export class KivListManger<T extends object = object> {
   /** Counts the refreshes that brought rows: each starts a new list. */
   readonly refreshes = signal(0);
   private readonly answered = signal(false);
-  /** How many rows of the server's result are behind the shown ones. */
+  /** How far the server's result was read. */
   private readonly position = signal(0);
+  /** Counts the rows that may have left the result. */
+  private moves = 0;
   readonly noMore = computed(() => !this.answered() || this.position() >= this.totalOnServer());
   readonly hasMore = computed(() => !this.noMore());
   /** The rows in groups: the web view decides for each group, and not for each row, whether it must be drawn. */
@@ -146,7 +150,19 @@ export class KivListManger<T extends object = object> {
     this.changed.set(key, record);
     this.items.update((items) => items.map((item) => (this.key(item) === key ? record : item)));
     // It may not meet the conditions any more: the rows behind it have moved up, and the next page begins one earlier.
+    this.moves += 1;
     if (this.hasMore()) this.position.update((position) => Math.max(0, position - 1));
+  }
+
+  /** Reads a row again where it stands, or the list anew when it has left its place. */
+  async renew(row: T): Promise<void> {
+    const place = this.items().indexOf(row);
+    const page = { skipCount: Math.max(0, place - NEAR), maxResultCount: 2 * NEAR, sorting: '' };
+    const request = this.getDataFn!(page, this.conditions).pipe(takeUntil(this.superseded));
+    const answer = await lastValueFrom(request, { defaultValue: undefined });
+    const current = answer?.items?.find((item) => this.key(item) === this.key(row));
+    if (current) this.replace(current);
+    else if (answer !== undefined) await this.refresh(undefined, true);
   }
 
   private async query(mode: KivListQueryMode, loading: boolean): Promise<Page<T>> {
@@ -159,6 +175,7 @@ export class KivListManger<T extends object = object> {
       maxResultCount: mode === KivListQueryMode.GetRest ? REST : this.maxResultCount,
       sorting: '',
     };
+    const { moves } = this;
     const request = this.getDataFn(page, conditions).pipe(takeUntil(this.superseded));
     if (loading) this.loadingService.show('正在加载');
     try {
@@ -177,7 +194,9 @@ export class KivListManger<T extends object = object> {
       this.items.update((loaded) =>
         refreshing ? items.map((item) => this.changed.get(this.key(item)) ?? item) : this.append(loaded, items),
       );
-      this.position.set(page.skipCount + items.length);
+      // What has moved up while the page was on its way is asked for with the next one.
+      const moved = refreshing ? 0 : this.moves - moves;
+      this.position.set(moved ? Math.max(0, page.skipCount - moved) : page.skipCount + items.length);
       this.totalOnServer.set(totalCount ?? 0);
       this.totalCount.set(this.items().length + Math.max(0, this.totalOnServer() - this.position()));
       this.answered.set(true);

@@ -143,11 +143,18 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
     await this.modal.open(screen(), inputs);
   }
 
-  /** A changed record takes its row's place; for a new one, or one that has to be read again, the list starts anew. */
+  /** A changed record takes its row's place; for a new one the list starts anew. */
   protected hear({ id, listed }: RecordNews): void {
-    if (!listed) return void this.refresh();
+    if (id === undefined) return this.readAgain();
     const row = this.rowOf(id);
-    if (row) this.kivListManger.replace(this.part ? { ...row, [this.part]: listed } : (listed as T));
+    if (!row) return;
+    if (listed) this.kivListManger.replace(this.part ? { ...row, [this.part]: listed } : (listed as T));
+    else this.kivListManger.renew(row).catch(() => undefined); // has been told, and the row stays
+  }
+
+  /** Without a cover: another screen may lie above. A failure has been told, and the rows stay. */
+  protected readAgain(): void {
+    this.kivListManger.refresh().catch(() => undefined);
   }
 
   protected rowOf(id: Id | undefined): T | undefined {

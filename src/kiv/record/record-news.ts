@@ -27,6 +27,18 @@ export class KivRecordNews {
     this.all.next(news);
   }
 
+  /** Changes a record in its turn. `send` gives it as its lists show it; nothing is known after an empty answer. */
+  async change(about: RecordRef, send: () => Promise<object | null>): Promise<void> {
+    await this.inTurn(about, async () => {
+      try {
+        this.tell({ ...about, listed: (await send()) ?? undefined });
+      } catch (error) {
+        this.tell(about); // it may have been done all the same, here or by somebody else
+        throw error;
+      }
+    });
+  }
+
   /** What changes a record waits for the answer to what has changed it before. */
   inTurn<T>({ kind, id }: RecordRef, change: () => Promise<T>): Promise<T> {
     const key = `${kind} ${id}`;

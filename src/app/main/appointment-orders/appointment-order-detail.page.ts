@@ -26,6 +26,7 @@ export class AppointmentOrderDetailPage extends KivFormPageBase<Order, Appointme
   private readonly momentFormat = inject(MomentFormatPipe);
   protected readonly definition = AppointmentOrderEdit;
   protected readonly rights = 'Pages.Tenant.AppointmentOrders';
+  protected override readonly isVersioned = false;
   /** The reply that the customer knows. */
   private earlierReply?: string;
 

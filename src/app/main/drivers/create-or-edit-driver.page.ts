@@ -101,10 +101,12 @@ export class CreateOrEditDriverPage extends KivFormPageBase<EditDriverDto, Drive
     if (words) this.kivDynamicForm.form.enter(licenceValues(words, drivingLicence));
   }
 
-  /** The initials by which the driver is found. */
+  /** The initials by which the driver is found. Those that were entered after the name stay. */
   private async createAlphabetCode(name?: string): Promise<void> {
     if (!name) return;
     const [alphabetCode] = await this.kivAlphabetCode.convert(name, 1);
-    this.kivDynamicForm.patchValue({ alphabetCode });
+    const entered = this.kivDynamicForm.form.entered().flatMap((entry) => Object.keys(entry));
+    if (entered.indexOf('alphabetCode') <= entered.indexOf('driverName'))
+      this.kivDynamicForm.patchValue({ alphabetCode });
   }
 }

@@ -77,7 +77,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
     });
   }
 
-  protected override locked({ isApproved1 }: Partial<EditOfferDto>): boolean {
+  protected override isLocked({ isApproved1 }: Partial<EditOfferDto>): boolean {
     return this.tenantSettings.isOn('ApprovedOfferIsReadOnly') && !!isApproved1;
   }
 
@@ -105,7 +105,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
 
     const decimals = this.tenantSettings.int('UnitPricePrecision') ?? NaN;
     for (const side of ['fee', 'cost'] as const)
-      form.derive(priceFields(side), () => totalsOf(side, form.entries, decimals));
+      form.valueChanges(priceFields(side), () => form.patchValue(totalsOf(side, form.entries, decimals)));
   }
 
   protected override mayBeSent(): boolean {

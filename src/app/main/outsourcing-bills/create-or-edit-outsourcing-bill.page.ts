@@ -113,7 +113,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
     return this.outsourcingBillServiceProxy.createOrUpdateOutsourcingBill(entered);
   }
 
-  protected override locked({ branchId }: Partial<EditOutsourcingBillDto>): boolean {
+  protected override isLocked({ branchId }: Partial<EditOutsourcingBillDto>): boolean {
     return branchId !== this.kivBranch.current?.id;
   }
 
@@ -127,7 +127,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
     form.items.update((sections) => [fixedSection, ...sections]);
     this.paymentMode.init(this.l('MultiPaymentMode'));
     if (this.recordId() === undefined) this.paymentMode.fill();
-    form.derive([...feeFields], () => this.paymentMode.filled(), 0);
+    form.valueChanges([...feeFields], () => this.paymentMode.fill(), 0);
     this.takeReceivable();
   }
 

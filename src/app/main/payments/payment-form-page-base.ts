@@ -1,6 +1,8 @@
-import { Directive, input } from '@angular/core';
+import { Directive, inject, input } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 import type { CreateOrUpdateIncomeDto } from '@api/finance/income-edit';
 import { ObjectTypeEnum, PaymentTypeEnum, type SettlementTypeEnum } from '@api/finance/enums';
+import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import type { Id } from '@api/core/record';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { now } from '@platform/date';
@@ -10,6 +12,8 @@ type Payment = Pick<CreateOrUpdateIncomeDto, 'amount' | 'objectType' | 'objectId
 /** Money that came in or went out, to record or to correct. The inputs are what a new payment starts with. */
 @Directive()
 export abstract class PaymentFormPageBase<T extends Payment, Saved extends object> extends KivFormPageBase<T, Saved> {
+  private readonly settlementServiceProxy = inject(SettlementServiceProxy);
+
   /** The record that the payment settles. */
   readonly objectType = input<ObjectTypeEnum>();
   readonly objectId = input<Id>();
@@ -34,10 +38,21 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
     };
   }
 
-  protected override mayBeSent(): boolean | Promise<boolean> {
-    if (Number(this.kivDynamicForm.entries.amount) > 0) return super.mayBeSent();
+  protected override async mayBeSent(): Promise<boolean> {
+    if (Number(this.kivDynamicForm.entries.amount) > 0)
+      return (await super.mayBeSent()) && (this.recordId() !== undefined || this.mayBeSettled());
     void this.point('Amount', this.l('AmountMustBeGreaterThanZero'));
     return false;
+  }
+
+  /** Since the form was opened a colleague may have recorded the same money. */
+  private async mayBeSettled(): Promise<boolean> {
+    const { objectId } = this.kivDynamicForm.entries;
+    if (!this.settles || !objectId) return true;
+    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(objectId));
+    const open = (settlement?.unreceived || settlement?.unpaid) ?? 0;
+    const offered = this.amount() ?? 0;
+    return open === offered || this.alert.confirm(`未结金额已从${offered}改变为${open}，仍要保存吗？`);
   }
 
   private get settles(): boolean {

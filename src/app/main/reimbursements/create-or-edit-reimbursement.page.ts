@@ -56,10 +56,13 @@ export class CreateOrEditReimbursementPage extends KivFormPageBase<EditReimburse
   protected readonly store = (reimbursement: Partial<EditReimbursementDto>) =>
     this.reimbursementServiceProxy.createOrUpdateReimbursement(new CreateOrUpdateReimbursementDto(reimbursement));
 
-  protected override locked({ isChecked, isApproved1 }: Partial<EditReimbursementDto>): readonly string[] {
-    const isSigned =
-      (!!isChecked && this.tenantSettings.isOn('CheckedReimbursementIsReadOnly')) ||
-      (!!isApproved1 && this.tenantSettings.isOn('ApprovedReimbursementIsReadOnly'));
-    return isSigned ? lockable : [];
+  protected override prepare(): void {
+    this.kivDynamicForm.mark(() => {
+      const { isChecked, isApproved1 } = this.kivDynamicForm.stored;
+      const readonly =
+        (!!isChecked && this.tenantSettings.isOn('CheckedReimbursementIsReadOnly')) ||
+        (!!isApproved1 && this.tenantSettings.isOn('ApprovedReimbursementIsReadOnly'));
+      return Object.fromEntries(lockable.map((title) => [title, { readonly }]));
+    });
   }
 }

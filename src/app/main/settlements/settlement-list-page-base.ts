@@ -25,7 +25,7 @@ export abstract class SettlementListPageBase<
   override readonly rights = 'Pages.Tenant.Settlements';
   protected override readonly part = 'settlement';
   readonly ladder = settlementLadder<SettlementListDto>();
-  private readonly money = new SettlementMoney((id) => this.readAgain(id));
+  private readonly money = new SettlementMoney((id) => this.readRow(id));
   readonly warnings = new KivWarnings<SettlementListDto>({
     rights: this.rights,
     right: (_settlement, action) => `${this.rights}.${action}Warning`,
@@ -73,13 +73,15 @@ export abstract class SettlementListPageBase<
 
   /** Money that was recorded for a settlement changes nothing but its row. */
   protected override hear(news: RecordNews): void {
-    if (news.listed || !news.id) super.hear(news);
-    else if (this.rowOf(news.id)) this.readAgain(news.id).catch(() => undefined); // has been told, and the row stays
+    if (news.listed || news.id === undefined) super.hear(news);
+    else if (this.rowOf(news.id)) this.readRow(news.id).catch(() => undefined); // has been told, and the row stays
   }
 
-  private async readAgain(id: Id): Promise<SettlementListDto | null> {
-    const read = () => firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
-    const settlement = await this.news.inTurn({ kind: this.rights, id }, read);
+  private async readRow(id: Id): Promise<SettlementListDto | null> {
+    const before = this.rowOf(id);
+    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+    // What was saved or checked meanwhile may be newer than this answer.
+    if (this.rowOf(id) !== before) return this.readRow(id);
     if (settlement) super.hear({ kind: this.rights, id, listed: settlement });
     return settlement;
   }

@@ -60,7 +60,7 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
     return this.billServiceProxy.createOrUpdateBill(new CreateOrUpdateBillDto(bill));
   }
 
-  protected override locked(bill: Partial<EditBillDto>): boolean {
+  protected override isLocked(bill: Partial<EditBillDto>): boolean {
     return isLockedBill(bill, this.tenantSettings);
   }
 

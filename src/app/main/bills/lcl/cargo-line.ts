@@ -42,6 +42,11 @@ export class CargoLine {
     return !this.isStored && !this.isBlank && !hasName(this.values);
   }
 
+  /** The server may have it. */
+  get wasSent(): boolean {
+    return !!this.sent;
+  }
+
   get current(): CargoValues {
     return this.values;
   }
@@ -58,10 +63,10 @@ export class CargoLine {
   /** Enters anew into the line as it is stored by now what the user has typed, with all that follows from it. */
   renew(cargo: CreateOrUpdateCargoDto): void {
     this.takeEntries();
-    const typed = this.form.typedFields.map((field) => [field, this.form.get(field)] as const);
+    const entered = this.form.entered().flatMap((entry) => Object.entries(entry));
     this.form.renew(cargo);
     this.opened = this.form.stored;
-    this.values = typed.reduce((line, [field, value]) => this.charges.change(line, field, value), this.opened);
+    this.values = entered.reduce((line, [field, value]) => this.charges.change(line, field, value), this.opened);
     this.leaveField();
     this.show();
   }
@@ -76,10 +81,18 @@ export class CargoLine {
     this.form.enter(values);
   }
 
-  /** Whether a stored line is this one, as it was sent without an answer. */
-  wasStoredAs(cargo: CargoValues): boolean {
+  /** Whether a stored line is this one, also when it was sent without an answer. */
+  isOf(cargo: CargoValues): boolean {
+    if (this.isStored) return this.id === cargo['id'];
+    const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
     const sent = Object.entries(this.sent ?? {}).filter(([, value]) => value !== undefined && value !== null);
-    return sent.length > 0 && sent.every(([field, value]) => isSame(value, cargo[field]));
+    return sent.length > 0 && sent.every(([field, value]) => isSame(trimmed(value), trimmed(cargo[field])));
+  }
+
+  /** Somebody else has changed the line since it was opened. */
+  isOutdated(cargo: CargoValues): boolean {
+    const contentOf = (values: CargoValues) => ({ ...new CreateOrUpdateCargoDto(values).toJSON(), row: undefined });
+    return this.isStored && JSON.stringify(contentOf(this.opened)) !== JSON.stringify(contentOf(cargo));
   }
 
   /** The user has left the field: what is typed from now on is a new change. */
@@ -88,7 +101,8 @@ export class CargoLine {
   }
 
   toRecord(): CreateOrUpdateCargoDto {
-    if (!this.isStored) this.sent = this.values;
+    this.sent = this.values;
+    this.form.markSent();
     return new CreateOrUpdateCargoDto(this.values);
   }
 

@@ -1,8 +1,7 @@
 import { signal } from '@angular/core';
-import type { Id } from '@api/core/record';
 import type { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
-import { textOf, type DrawnElement } from '@kiv/form/drawn-element';
-import type { KivConflict } from '@kiv/form/dynamic-form';
+import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
+import type { DrawnElement } from '@kiv/form/drawn-element';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 import { CargoLine } from './cargo-line';
 import { sumFields } from './cargo-columns';
@@ -17,8 +16,10 @@ export class CargoList {
   readonly lines = signal<readonly CargoLine[]>([]);
   readonly sums = signal<Readonly<Record<string, number>>>({});
   private leftOut: readonly CargoLine[] = [];
-  /** Stored lines that were deleted here. */
-  private readonly removed = new Set<Id>();
+  /** Lines that were deleted here and that the server has. */
+  private removed: readonly CargoLine[] = [];
+  /** What somebody else has made of them since then. */
+  private disputed: readonly { line: CargoLine; cargo: CreateOrUpdateCargoDto }[] = [];
 
   constructor(
     private readonly charges: CargoCharges,
@@ -32,16 +33,25 @@ export class CargoList {
     this.sums.set(this.sumUp());
   }
 
-  /** Takes over the lines as they are stored by now: those that were deleted here stay so, new ones stay. Gives their sums. */
+  /**
+   * Takes over the lines as they are stored by now: those that were deleted here stay so, new ones stay, and what was
+   * entered is entered anew. Gives the stored sums.
+   */
   renew(cargoes: CreateOrUpdateCargoDto[] = []): Readonly<Record<string, number>> {
     const own = this.lines();
-    const lineOf = (cargo: CreateOrUpdateCargoDto): CargoLine | undefined =>
-      own.find(({ id }) => id === cargo.id) ?? own.find((line) => !line.isStored && line.wasStoredAs(valuesOf(cargo)));
-    const stored = new Map(cargoes.map((cargo) => [lineOf(cargo) ?? new CargoLine(cargo, this.charges), cargo]));
+    const lineOf = (lines: readonly CargoLine[], cargo: CreateOrUpdateCargoDto): CargoLine | undefined =>
+      lines.find((line) => line.isOf(valuesOf(cargo)));
+    const isLeft = (cargo: CreateOrUpdateCargoDto): boolean => !lineOf(this.removed, cargo);
+    const stored = new Map(
+      cargoes.filter(isLeft).map((cargo) => [lineOf(own, cargo) ?? new CargoLine(cargo, this.charges), cargo]),
+    );
     for (const [line, cargo] of stored) if (own.includes(line)) line.renew(cargo);
     const gone = own.filter((line) => line.isStored && !stored.has(line));
     for (const line of gone) if (!line.isBlank && !line.isLeftOut) line.orphan();
-    const added = [...stored.keys()].filter((line) => !own.includes(line) && !this.removed.has(line.id!));
+    const added = [...stored.keys()].filter((line) => !own.includes(line));
+    this.disputed = cargoes
+      .map((cargo) => ({ cargo, line: lineOf(this.removed, cargo)! }))
+      .filter(({ line, cargo }) => line?.isOutdated(valuesOf(cargo)));
     this.lines.set([...own.filter((line) => !gone.includes(line) || line.isOrphan), ...added]);
     if (!this.lines().length) this.add();
     this.sums.set(this.sumUp());
@@ -54,7 +64,7 @@ export class CargoList {
 
   /** There is always a line to write in. */
   remove(line: CargoLine): void {
-    if (line.id) this.removed.add(line.id);
+    if (line.isStored || line.wasSent) this.removed = [...this.removed, line];
     this.lines.update((lines) => lines.filter((other) => other !== line));
     if (!this.lines().length) this.add();
     this.sumChanged();
@@ -73,31 +83,37 @@ export class CargoList {
   }
 
   get hasChanges(): boolean {
-    return this.removed.size > 0 || this.lines().some((line) => !line.isBlank || line.form.hasChanges);
+    return this.removed.length > 0 || this.lines().some((line) => !line.isBlank || line.form.hasChanges);
   }
 
   /** What the user has to decide before a save. */
   conflicts(rows: readonly DrawnElement[], l: (title: string) => string): KivConflict[] {
-    return this.lines().flatMap((line, index) => {
-      const name = getTitle(index);
-      if (line.isOrphan) return [{ title: name, stored: '已删除', entered: String(line.current['cargoName'] ?? '') }];
-      return rows
-        .filter(({ field }) => line.form.conflicts().includes(field!))
-        .map((row) => ({
-          title: `${name} ${l(row.title)}`,
-          stored: textOf(row, line.form.stored[row.field!]),
-          entered: textOf(row, line.current[row.field!]),
-        }));
+    const nameOf = (line: CargoLine): string => String(line.current['cargoName'] ?? '');
+    const ofLines = this.lines().flatMap((line, index): KivConflict[] => {
+      const title = getTitle(index);
+      if (line.isOrphan)
+        return [{ title, stored: '已删除', entered: nameOf(line), decide: (isMine) => this.adopt(line, isMine) }];
+      return conflictsOf(line.form, rows).map((one) => ({ ...one, title: `${title} ${l(one.title)}` }));
     });
+    const ofRemoved = this.disputed.map(({ line, cargo }) => ({
+      title: '货物',
+      stored: [cargo.cargoName, cargo.feeAmount].filter(Boolean).join(' '),
+      entered: '已删除',
+      decide: (isMine: boolean) => this.confirmRemoval(line, cargo, isMine),
+    }));
+    return [...ofLines, ...ofRemoved];
   }
 
-  /** Takes what somebody else has stored in place of what was entered. */
-  yield(): void {
-    for (const line of this.lines()) {
-      if (line.isOrphan) this.remove(line);
-      else line.form.yield();
-    }
-    this.takeEntries();
+  /** A line that somebody else has deleted becomes a new one, or goes as well. */
+  private adopt(line: CargoLine, isMine: boolean): void {
+    if (isMine) line.isOrphan = false;
+    else this.remove(line);
+  }
+
+  private confirmRemoval(line: CargoLine, cargo: CreateOrUpdateCargoDto, isMine: boolean): void {
+    const others = this.removed.filter((other) => other !== line);
+    this.removed = isMine ? [...others, new CargoLine(cargo, this.charges)] : others;
+    this.disputed = this.disputed.filter((one) => one.line !== line);
   }
 
   toRecords(): CreateOrUpdateCargoDto[] {

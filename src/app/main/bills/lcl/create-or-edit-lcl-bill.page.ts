@@ -11,7 +11,8 @@ import { CreateOrUpdateLCLBillDto } from '@api/waybills/lcl-bill-records';
 import { AppLocalizePipe } from '@core/localization';
 import { pageControls } from '@kiv/controls/page';
 import { KivAutoNumber } from '@kiv/form/auto-number';
-import { KivDynamicForm, type KivConflict } from '@kiv/form/dynamic-form';
+import type { KivConflict } from '@kiv/form/conflicts';
+import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
@@ -194,20 +195,15 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
   }
 
+  /** What follows from the cargo is stored for the stored lines: for others it is made anew. */
   protected override takeOver(bill: Bill): void {
-    const before = this.cargoes.sums();
     const stored = this.cargoes.renew(bill.cargoList);
-    super.takeOver(bill);
-    this.onSumChange(before, stored);
+    super.takeOver(bill, () => this.onSumChange(stored));
   }
 
   protected override conflicts(): KivConflict[] {
     const rows = this.formItems().flat();
     return [...super.conflicts(), ...this.cargoes.conflicts(rows, (title) => this.l(title))];
-  }
-  protected override yield(): void {
-    super.yield();
-    this.cargoes.yield();
   }
 
   protected override async mayBeSent(): Promise<boolean> {
@@ -234,20 +230,12 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     return super.hasChanges() || this.cargoes.hasChanges;
   }
 
-  /**
-   * A charge that was corrected by hand stays until the fees themselves change. What somebody else has stored belongs to
-   * the sums of that time.
-   */
-  private onSumChange(before: Sums, stored: Sums = {}): void {
-    const sums = this.cargoes.sums();
+  /** A charge that was corrected by hand stays until the fees themselves change. */
+  private onSumChange(before: Sums): void {
+    if (this.cargoes.sums()['feeAmount'] !== before['feeAmount']) this.payment.fill(this.cargoes.sums()['feeAmount']);
     const cargoNumber = this.getCargoNumber(this.kivDynamicForm.entries);
-    const follow = (sum: string, values: object): void => {
-      if (sums[sum] === before[sum]) return;
-      const { form } = this.kivDynamicForm;
-      form.patch(sums[sum] === stored[sum] ? form.storedOf(Object.keys(values)) : values);
-    };
-    follow('feeAmount', this.payment.filled(sums['feeAmount']));
-    if (cargoNumber !== undefined) follow('numberOfPackage', { cargoNumber });
+    const isOther = this.cargoes.sums()['numberOfPackage'] !== before['numberOfPackage'];
+    if (isOther && cargoNumber !== undefined) this.kivDynamicForm.patchValue({ cargoNumber });
   }
 
   /** Undefined where cargo numbers are given by hand. */

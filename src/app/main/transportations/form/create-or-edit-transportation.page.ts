@@ -75,7 +75,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   }
 
   /** The trips of other branches can only be read. */
-  protected override locked({ id, branchId }: Partial<Trip>): boolean {
+  protected override isLocked({ id, branchId }: Partial<Trip>): boolean {
     return id !== undefined && String(branchId) !== String(this.kivBranch.current?.id);
   }
 
@@ -87,8 +87,10 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     }
     this.stations.init();
     form.mark(() => this.marks());
-    form.valueChanges('transportationType', () => form.patchValue(noCosts()), 0);
-    form.derive(costNumbers.map(costField), () => ({ costAmount: costTotal(form.entries, this.monetaryPrecision) }), 0);
+    // Costs that go with another type are the user's own deed: nobody else's go without a question.
+    form.valueChanges('transportationType', () => form.form.enter(noCosts()), 0);
+    const total = () => ({ costAmount: costTotal(form.entries, this.monetaryPrecision) });
+    form.valueChanges(costNumbers.map(costField), () => form.patchValue(total()), 0);
   }
 
   private marks(): Marks {

@@ -1,0 +1,226 @@
+import type { Locator } from '@playwright/test';
+import { expect, test, type Clerk } from './support';
+
+// Two people at one bill, offer, order or trip: what belongs together stays together.
+
+const save = ({ page }: Clerk): Locator => page.getByRole('button', { name: '保存' });
+const field = ({ page }: Clerk, label: string): Locator => page.getByLabel(label, { exact: true }).first();
+const question = '其他人刚修改了此记录';
+
+/** Opens a record by a text of its row; gives its id. */
+async function open(clerk: Clerk, path: string, text: string, service: string): Promise<number> {
+  await clerk.open(path);
+  const reading = clerk.page.waitForRequest(`**/${service}/Get${service}ForEdit*`);
+  await clerk.page.getByText(text).first().click();
+  await expect(save(clerk)).toBeVisible();
+  return Number(new URL((await reading).url()).searchParams.get('Id'));
+}
+const openOffer = (clerk: Clerk) => open(clerk, '/app/main/offers', 'BJ260003', 'Offer');
+/** The first save is refused because a colleague was quicker; the second one brings both together. */
+async function saveAgain(clerk: Clerk): Promise<void> {
+  await save(clerk).click();
+  await expect(clerk.dialog('记录已被其他用户修改')).toBeVisible();
+  await clerk.answer('确定');
+  await save(clerk).click();
+}
+async function saved(clerk: Clerk): Promise<void> {
+  await expect(save(clerk)).toHaveCount(0);
+}
+/** The answer to the next request is lost, but the server has done its work. */
+async function loseAnswer({ page }: Clerk, operation: string): Promise<void> {
+  const lose = async (route: { fetch(): Promise<unknown>; abort(): Promise<void> }): Promise<void> => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(`**/${operation}*`, lose, { times: 1 });
+}
+
+interface LclBill {
+  bill: Record<string, unknown>;
+  cargoList: Record<string, unknown>[];
+}
+const readBill = (clerk: Clerk) => clerk.colleague('Bill/GetLCLBillForEdit?Id=1001') as Promise<LclBill>;
+async function colleagueSavesBill(clerk: Clerk, change: (stored: LclBill) => Partial<LclBill>): Promise<void> {
+  const stored = await readBill(clerk);
+  await clerk.colleague('Bill/CreateOrUpdateLCLBill', { ...stored, ...change(stored) });
+}
+async function openLclBill(clerk: Clerk): Promise<void> {
+  await clerk.open();
+  await clerk.bills.filter({ hasText: 'SH260998' }).getByText('单号').click();
+  await expect(save(clerk)).toBeVisible();
+}
+/** The sums follow what is typed after a pause. */
+async function typeFee(clerk: Clerk, fee: string, total: string): Promise<void> {
+  await field(clerk, '包装费').fill(fee);
+  await expect(clerk.page.locator('.sums')).toContainText(`运费合计 ${total}`);
+}
+
+// The gross profit belongs to the prices that are stored with it.
+test('the profit of an offer is right when it was checked after a price was typed', async ({ clerk, page }) => {
+  const id = await openOffer(clerk);
+  await field(clerk, '运输费单价').fill('999');
+  await expect(page.getByText('(合计 1029 元/方)')).toBeVisible();
+  await page.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  await expect(page.getByText(/已检查 admin/)).toBeVisible();
+  await save(clerk).click();
+  await saved(clerk);
+  const { feeAmountUnitPrice, costAmountUnitPrice, grossProfitUnitPrice } = await clerk.colleague(
+    `Offer/GetOfferForEdit?Id=${id}`,
+  );
+  expect(grossProfitUnitPrice).toBe(feeAmountUnitPrice - costAmountUnitPrice);
+});
+
+// Whoever pays, the charge is the total of the fees.
+test('a bill is charged when one changes who pays and the other adds a fee', async ({ clerk }) => {
+  await openLclBill(clerk);
+  await clerk.choose('付款方式', '到付');
+  await colleagueSavesBill(clerk, ({ bill, cargoList }) => ({
+    bill: { ...bill, charge1: 267 },
+    cargoList: [...cargoList, { cargoName: '茶叶', fee1: 50, feeAmount: 50 }],
+  }));
+  await saveAgain(clerk);
+  await saved(clerk);
+  expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, feeAmount: 267, charge2: 267 });
+});
+
+test('a bill is charged in full when one adds a fee and the other changes who pays', async ({ clerk }) => {
+  await openLclBill(clerk);
+  await typeFee(clerk, '77', '294');
+  await colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, paymentMode: 2, charge1: null, charge2: 217 } }));
+  await saveAgain(clerk);
+  await saved(clerk);
+  expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, feeAmount: 294, charge2: 294 });
+});
+
+// With another way of payment nobody can enter this charge.
+test('a charge that is locked by now is told as not saved', async ({ clerk }) => {
+  await openLclBill(clerk);
+  await field(clerk, '现付').fill('200');
+  await colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, paymentMode: 2, charge1: null, charge2: 217 } }));
+  await saveAgain(clerk);
+  await expect(clerk.dialog('修改没有保存：现付')).toBeVisible();
+});
+
+// The server takes every reply: the client must ask before it replaces a colleague's, which the customer may know.
+test('a colleague’s reply to an order is not replaced without a word', async ({ clerk, page }) => {
+  await clerk.open('/app/main/appointment-orders');
+  await page.locator('kiv-list-row').first().click();
+  await page.getByLabel('回复').fill('明天接货');
+  await clerk.colleague(`AppointmentOrder/ReplyAppointmentOrder?id=1&reply=${encodeURIComponent('后天接货')}`);
+  await save(clerk).click();
+  await expect(clerk.dialog('后天接货')).toBeVisible();
+});
+
+// Also where a row writes several fields the clerk is asked.
+test('both have named somebody in charge of a trip', async ({ clerk }) => {
+  const id = await open(clerk, '/app/main/transportations', '沪B·66120', 'Transportation');
+  await field(clerk, '负责人').fill('张三');
+  await clerk.colleagueSaves('Transportation', id, { sdSupervisorName: '李四' });
+  await saveAgain(clerk);
+  await expect(clerk.dialog('李四')).toBeVisible();
+});
+
+// Deleted here and changed there is a difference too.
+test('a cargo line that a colleague has changed is not deleted without a question', async ({ clerk, page }) => {
+  await openLclBill(clerk);
+  await page.getByRole('button', { name: '删除货物2' }).click();
+  await clerk.answer('确定');
+  await colleagueSavesBill(clerk, ({ cargoList: [first, second] }) => ({
+    cargoList: [first, { ...second, fee6: 900, feeAmount: 900 }],
+  }));
+  await saveAgain(clerk);
+  await expect(clerk.dialog(question)).toBeVisible();
+});
+
+// The server has the line from the first save: it must not pass for a colleague's.
+test('a new cargo line stays deleted when its first save got no answer', async ({ clerk, page }) => {
+  await openLclBill(clerk);
+  await page.getByRole('button', { name: '添加货物' }).click();
+  await expect(page.getByRole('button', { name: '删除货物3' })).toBeVisible();
+  await page.getByLabel('品名', { exact: true }).last().fill('茶叶');
+  await loseAnswer(clerk, 'CreateOrUpdateLCLBill');
+  await save(clerk).click();
+  await expect(clerk.dialog('离线提示')).toBeVisible();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '删除货物3' }).click();
+  await expect(clerk.dialog('茶叶')).toBeVisible();
+  await clerk.answer('确定');
+  await save(clerk).click();
+  await saved(clerk);
+  expect((await readBill(clerk)).cargoList).toHaveLength(2);
+});
+
+// A station and its place are one decision.
+test('a station doesn’t get the place that was typed without one', async ({ clerk }) => {
+  const id = await open(clerk, '/app/main/offers', '珠海', 'Offer');
+  await field(clerk, '目的地').fill('珠海港');
+  await clerk.colleagueSaves('Offer', id, { endStationId: 2, endPlace: '广州白云网点' });
+  await saveAgain(clerk);
+  await expect(clerk.dialog('修改没有保存：目的地')).toBeVisible();
+  await clerk.answer('确定');
+  await save(clerk).click();
+  await saved(clerk);
+  const stored = await clerk.colleague(`Offer/GetOfferForEdit?Id=${id}`);
+  expect(stored).toMatchObject({ endStationId: 2, endPlace: '广州白云网点' });
+});
+
+// "采用已存的" means all of it, also a charge that was agreed on.
+test('whoever takes the stored fee gets the stored charge too', async ({ clerk }) => {
+  await openLclBill(clerk);
+  await typeFee(clerk, '77', '294');
+  await colleagueSavesBill(clerk, ({ bill, cargoList: [first, ...others] }) => ({
+    bill: { ...bill, charge1: 300 },
+    cargoList: [{ ...first, fee6: 100, feeAmount: 317 }, ...others],
+  }));
+  await saveAgain(clerk);
+  await clerk.answer('采用已存的');
+  await save(clerk).click();
+  await saved(clerk);
+  expect((await readBill(clerk)).bill).toMatchObject({ feeAmount: 317, charge1: 300 });
+});
+
+// The card shows what the server has.
+for (const [name, fail] of Object.entries({
+  'got no answer': (clerk: Clerk) => loseAnswer(clerk, 'Offer/Check'),
+  'was refused because a colleague was quicker': async (clerk: Clerk) => {
+    await clerk.colleague('Offer/Check?id=3');
+    await clerk.refuse('Offer/Check', '报价单已检查');
+  },
+}))
+  test(`a card shows the check that ${name}`, async ({ clerk, page }) => {
+    await clerk.open('/app/main/offers');
+    const card = page.locator('app-offer-card').filter({ hasText: 'BJ260003' });
+    await expect(card).toContainText('未检查');
+    await fail(clerk);
+    await card.getByRole('button', { name: '未检查' }).click();
+    await clerk.answer('确定');
+    await expect(clerk.dialog(/离线提示|报价单已检查/)).toBeVisible();
+    await clerk.answer('确定');
+    await expect(card).toContainText('已检查');
+  });
+
+// Nobody else was there.
+test('a fee that is corrected after a save without an answer is no colleague’s', async ({ clerk, page }) => {
+  await openLclBill(clerk);
+  await typeFee(clerk, '30', '247');
+  await loseAnswer(clerk, 'CreateOrUpdateLCLBill');
+  await save(clerk).click();
+  await expect(clerk.dialog('离线提示')).toBeVisible();
+  await clerk.answer('确定');
+  await typeFee(clerk, '35', '252');
+  await save(clerk).click();
+  await expect(clerk.dialog(question).or(page.getByText('保存成功'))).toBeVisible();
+  await expect(clerk.dialog(question)).toHaveCount(0);
+});
+
+// The number on the packages belongs to the bill's number.
+test('the cargo number follows a bill that a colleague has renumbered', async ({ clerk, page }) => {
+  await openLclBill(clerk);
+  await field(clerk, '件数').fill('9');
+  await expect(page.locator('.sums')).toContainText('件数 10');
+  await colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, billNumber: 'SH777', cargoNumber: 'SH777-3' } }));
+  await saveAgain(clerk);
+  await saved(clerk);
+  expect((await readBill(clerk)).bill).toMatchObject({ billNumber: 'SH777', cargoNumber: 'SH777-10' });
+});
