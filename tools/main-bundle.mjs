@@ -2,9 +2,6 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { rolldown } from 'rolldown';
 
-/** With this line first, a web view compiles all functions on another thread while the file loads. */
-const hint = '//# allFunctionsCalledOnLoad';
-
 /** The builder merges its chunks into the main bundle but keeps the long names that told them apart: 7 kB compressed. */
 export async function finishMainBundle(folder) {
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
@@ -25,5 +22,5 @@ export async function finishMainBundle(folder) {
     ],
   });
   const minify = { mangle: true, compress: false };
-  await bundle.write({ dir: folder, entryFileNames: name, minify, postBanner: hint, sourcemap });
+  await bundle.write({ dir: folder, entryFileNames: name, minify, sourcemap });
 }
