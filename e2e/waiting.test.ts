@@ -97,6 +97,7 @@ test('a record that is long in coming can be given up, and nothing of it comes l
   await expect(wait).toBeVisible();
   await page.goBack();
   await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.waitForTimeout(500); // it would count as the second of two quick taps
   await rows.first().click();
   await wait.getByRole('button', { name: '取消' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
