@@ -46,7 +46,8 @@ export class KivPaymentMode {
     const options = [{ value: 0, displayName: multiPaymentMode }, ...offered];
     this.form.mark(() => {
       const { mode } = this;
-      const locks = this.amounts.map((amount) => [prefix + amount.title, { disabled: !!mode && mode !== amount.mode }]);
+      const rows = this.amounts.filter((amount) => shown.has(amount.title));
+      const locks = rows.map((amount) => [prefix + amount.title, { disabled: !!mode && mode !== amount.mode }]);
       return { [prefix + title]: { options }, ...Object.fromEntries(locks) };
     });
     this.form.valueChanges(this.field, () => this.fill(), 0);
