@@ -3,7 +3,7 @@ import { KivFieldBase } from '@kiv/form/fields/field-base';
 import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivRegionPicker } from './region-picker';
-import { codesOf, regionText, regionValues } from './region-value';
+import { codesOf, getCityValueStr, regionValues } from './region-value';
 
 export interface RegionParams {
   /** What the names of the region's fields begin with, such as "sender". */
@@ -18,7 +18,7 @@ export interface RegionParams {
 })
 export class KivRegionFieldComponent extends KivFieldBase<RegionParams> {
   private readonly picker = inject(KivRegionPicker);
-  protected readonly text = computed(() => regionText(this.form(), this.params().prefix));
+  protected readonly text = computed(() => getCityValueStr(this.form(), this.params().prefix));
 
   @preventRepeatedTaps()
   async openCityPicker(): Promise<void> {

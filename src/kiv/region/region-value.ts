@@ -17,7 +17,7 @@ export function codesOf(form: KivFormGroup, prefix = ''): string[] {
   return end < 0 ? codes : codes.slice(0, end);
 }
 
-export function regionText(form: KivFormGroup, prefix = ''): string {
+export function getCityValueStr(form: KivFormGroup, prefix = ''): string {
   const levels = LEVELS.slice(0, codesOf(form, prefix).length);
   return levels.map((level) => form.get(fieldOf(prefix, level + 'Name')) ?? '').join('-');
 }

@@ -1,6 +1,6 @@
 import { KivFormGroup } from '@kiv/form/form-group';
 import { buildTree, cityData, pathOf, type Region } from './region-data';
-import { codesOf, regionText, regionValues } from './region-value';
+import { codesOf, getCityValueStr, regionValues } from './region-value';
 
 const street = { streetCode: '330106001', streetName: '北山街道' };
 const noStreet = { streetCode: null, streetName: null };
@@ -38,7 +38,7 @@ describe('regions', () => {
   ])('%j is shown as far as its codes go', (value, codes, text) => {
     const form = formOf(value);
     expect(codesOf(form)).toEqual(codes);
-    expect(regionText(form)).toBe(text);
+    expect(getCityValueStr(form)).toBe(text);
   });
 
   it.each([

@@ -8,7 +8,7 @@ import {
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { bodyToText } from '@api/core/service';
+import { blobToText } from '@api/core/service';
 import { GetBillsInput } from '@api/waybills/bill-query';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { HttpErrorMessenger } from './http-error-messenger';
@@ -32,7 +32,7 @@ it.each([
   const answer = new HttpResponse({ status: 200, headers, body: new Blob([content], { type }) });
   const read = TestBed.inject(HttpInterceptorConfiguration).unwrap(answer);
   const text = await read.then(
-    ({ body }) => firstValueFrom(bodyToText(body)),
+    ({ body }) => firstValueFrom(blobToText(body)),
     () => undefined,
   );
   expect(text).toBe(expected);

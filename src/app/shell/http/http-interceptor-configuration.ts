@@ -1,7 +1,7 @@
 import { HttpErrorResponse, HttpHeaders, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { bodyToText, isBody, ParsedBody, type Body } from '@api/core/service';
+import { blobToText, isBody, ParsedBody, type Body } from '@api/core/service';
 import { loadPage } from '@core/load-page';
 import { startUp } from '@core/start-up-phase';
 import { KivLogService } from '@kiv/messages/log';
@@ -49,7 +49,7 @@ export class HttpInterceptorConfiguration {
       throw failureOf(response);
     }
     if (!body?.type.includes('application/json')) return response;
-    const text = await firstValueFrom(bodyToText(body));
+    const text = await firstValueFrom(blobToText(body));
     if (!text) return response;
     const content = this.parseAnswer(text) ?? {};
     if (!this.isJson(response.headers) || !isEnvelope(content))
@@ -65,7 +65,7 @@ export class HttpInterceptorConfiguration {
   /** Tells the user why a request failed; the caller still gets the failure as it was. */
   async handleFailure(failure: HttpErrorResponse): Promise<void> {
     if (!isBody(failure.error)) return;
-    const content = parse(await firstValueFrom(bodyToText(failure.error)));
+    const content = parse(await firstValueFrom(blobToText(failure.error)));
     if (this.isJson(failure.headers, false) && isEnvelope(content)) {
       this.handleEnvelopeError(content, failure.status);
       return;

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { TtsSettingsDto, type TtsResponse } from '@api/app-services/speech-records';
 import { SpeechServiceProxy, SpeechTokenServiceProxy } from '@api/app-services/speech-service';
-import { bodyToText } from '@api/core/service';
+import { blobToText } from '@api/core/service';
 import { AppConstants } from '@core/constants';
 import { getCookie, inMilliseconds, setCookie } from '@platform/framework/cookies';
 import { KeyValueStore } from '@platform/phone/store';
@@ -55,7 +55,7 @@ export class KivSpeechService {
     if (!this.playSpeechCheck(settings, source)) return undefined;
     const answer = await this.kivSpeech.tts(await this.getToken(), text, settings);
     if (answer.type === 'audio/mp3') return answer;
-    if (answer.type.startsWith('application/json')) this.tell(JSON.parse(await firstValueFrom(bodyToText(answer))));
+    if (answer.type.startsWith('application/json')) this.tell(JSON.parse(await firstValueFrom(blobToText(answer))));
     return undefined;
   }
 

@@ -182,7 +182,7 @@ function processAnswer<T>({ result }: Operation<never, T>, response: Answer): Ob
   const body = isBody(content) ? content : null;
   if (!failed && response.status === 204) return of(null);
   if (failed || response.status !== 200)
-    return bodyToText(body).pipe(
+    return blobToText(body).pipe(
       mergeMap((text) =>
         throwApiException('An unexpected server error occurred.', response.status, text, headerMap(response.headers)),
       ),
@@ -226,11 +226,11 @@ export function isBody(value: unknown): value is Body | ParsedBody {
 /** Null when there is none. */
 function bodyToJson(body: Body | ParsedBody | null): Observable<unknown> {
   if (body instanceof ParsedBody) return of(body.value);
-  return bodyToText(body).pipe(map((text) => (text ? JSON.parse(text) : null)));
+  return blobToText(body).pipe(map((text) => (text ? JSON.parse(text) : null)));
 }
 
 /** Older web views have no `Blob.text()`. */
-export function bodyToText(body: Body | ParsedBody | null): Observable<string> {
+export function blobToText(body: Body | ParsedBody | null): Observable<string> {
   if (body instanceof ParsedBody) return of(JSON.stringify(body.value));
   if (!body || body instanceof TextBody) return of(body?.text ?? '');
   return new Observable((observer) => {

@@ -19,7 +19,7 @@ import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
 import { costField, costNumbers, costTotal, lackingAtCosts, noCosts, shownCosts } from '../costs';
-import { isOrderNumber, tripOf } from './freight-order';
+import { isYmmOrderId, tripOf } from './freight-order';
 import { TransportationEdit } from './transportation-edit.definition';
 import { TripStations } from './trip-stations';
 
@@ -114,7 +114,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       'BascicSection-TransportationType': { readonly: !!billId },
       'BascicSection-TransportationNumber': { readonly: this.tenantSettings.isOn('TransportationNumberIsReadOnly') },
       'BascicSection-ExternalNumber': {
-        action: !this.readonly() && isOrderNumber(externalNumber) ? copy : undefined,
+        action: !this.readonly() && isYmmOrderId(externalNumber) ? copy : undefined,
       },
       'CargoSection-NetWeight': weight,
       'CargoSection-GrossWeight': weight,

@@ -1,5 +1,5 @@
 import { TransportationTypeEnum as Type } from '@api/transport/enums';
-import { isOrderNumber, tripOf } from './freight-order';
+import { isYmmOrderId, tripOf } from './freight-order';
 
 const order = {
   truckNumber: '沪A12345',
@@ -24,7 +24,7 @@ describe('an order of the freight platform', () => {
     ['12a', false],
     ['', false],
     [undefined, false],
-  ])('%s can be its number: %s', (number, expected) => expect(isOrderNumber(number)).toBe(expected));
+  ])('%s can be its number: %s', (number, expected) => expect(isYmmOrderId(number)).toBe(expected));
 
   it('tells vehicle, places and times; what it gives no time for stays as it is', () => {
     const { sdArrivalTime, ...trip } = tripOf(order, Type.Railway, true);

@@ -8,7 +8,7 @@ type Trip = Partial<EditTransportationDto>;
 type Protocol = NonNullable<FreightOrder['protocolInfo']>;
 
 /** Whether a trip's external number can be one of the freight platform's orders. */
-export const isOrderNumber = (number: unknown): boolean => /^[1-9]\d*$/.test(String(number ?? ''));
+export const isYmmOrderId = (number: unknown): boolean => /^[1-9]\d*$/.test(String(number ?? ''));
 
 /** What an order of the freight platform says about its trip. */
 export function tripOf(order: FreightOrder, type: TransportationTypeEnum | undefined, withCosts: boolean): Trip {
