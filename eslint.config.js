@@ -19,20 +19,19 @@ const wrapped = [
   },
 ];
 
-/** The layers of the client; what a layer may not import, with the reason. */
-const layer = (files, ...regexes) => ({
+const arrows = (regex) => ({ regex, message: 'Arrows go app → kiv → core → shared and platform.' });
+const inside = (regex) => ({
+  regex,
+  allowTypeImports: true,
+  message: "A family opens another one's screens by import(). What several families need stands in src/app/freight.",
+});
+
+/** The layers of the client, and what each may not import. */
+const layer = (files, ...patterns) => ({
   files,
   ignores: ['**/*.test.ts'],
   rules: {
-    '@typescript-eslint/no-restricted-imports': [
-      'error',
-      {
-        patterns: [
-          ...wrapped,
-          ...regexes.map((regex) => ({ regex, message: 'Arrows go app → kiv → core → shared and platform.' })),
-        ],
-      },
-    ],
+    '@typescript-eslint/no-restricted-imports': ['error', { patterns: [...wrapped, ...patterns] }],
   },
 });
 
@@ -67,13 +66,18 @@ export default defineConfig(
   { files: ['dev/**/*.ts', 'e2e/**/*.ts', '**/*.test.ts'], rules: { '@typescript-eslint/no-explicit-any': 'off' } },
   { files: ['**/*.html'], extends: [angular.configs.templateRecommended] },
   layer(['src/app/**/*.ts', 'src/main.ts']),
-  layer(['src/kiv/**/*.ts'], '/app/(main|account|notifications)/', '\\.\\./app/'),
-  layer(['src/core/**/*.ts'], '^@kiv/', '\\.\\./(app|kiv)/'),
-  layer(['src/shared/**/*.ts'], '^@kiv/', '^@core/'),
+  layer(['src/app/{freight,main/*}/*.ts'], inside('^\\.\\./(?!\\.\\./)')),
+  layer(['src/app/main/*/*/*.ts'], inside('^\\.\\./\\.\\./(?!\\.\\./)')),
+  layer(['src/kiv/**/*.ts'], arrows('^@freight/|\\.\\./app/')),
+  layer(['src/core/**/*.ts'], arrows('^@(freight|kiv)/|\\.\\./(app|kiv)/')),
+  layer(['src/shared/**/*.ts'], arrows('^@(freight|kiv|core)/')),
   {
     files: ['src/platform/**/*.ts'],
     rules: {
-      '@typescript-eslint/no-restricted-imports': ['error', { patterns: [{ regex: '^@(kiv|core|api)/' }, wrapped[2]] }],
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        { patterns: [{ regex: '^@(freight|kiv|core|api)/' }, wrapped[2]] },
+      ],
     },
   },
 );

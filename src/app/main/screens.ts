@@ -83,10 +83,10 @@ export const screens: Screen[] = [
     },
   ),
   screen('Incomes', 'Incomes', 'qorv-income', 'incomes', ['Income'], {
-    loadComponent: () => import('./incomes/income-list.page').then((m) => m.IncomeListPage),
+    loadComponent: () => import('./payments/incomes/income-list.page').then((m) => m.IncomeListPage),
   }),
   screen('Outgoes', 'Outgoes', 'qorv-expenditure', 'outgoes', ['Outgo'], {
-    loadComponent: () => import('./outgoes/outgo-list.page').then((m) => m.OutgoListPage),
+    loadComponent: () => import('./payments/outgoes/outgo-list.page').then((m) => m.OutgoListPage),
   }),
   screen('Reimbursements', 'Reimbursements', 'danju1', 'reimbursements', ['Reimbursement'], {
     loadComponent: () => import('./reimbursements/reimbursement-list.page').then((m) => m.ReimbursementListPage),

@@ -1,7 +1,15 @@
 import { InjectionToken, type Type } from '@angular/core';
+import type { PushExtras } from './push-notification';
 
-export type DetailScreen = 'offer' | 'bill' | 'settlement' | 'settlementBills' | 'appointmentOrder' | 'reimbursement';
-export type DetailScreens = Partial<Record<DetailScreen | 'printers', () => Promise<Type<unknown>>>>;
+export type DetailScreen = () => Promise<Type<unknown>>;
+/** The screen of what a notification is about, with its inputs; nothing where there is none. */
+export type DetailOf = (extras: PushExtras) => { screen: DetailScreen; inputs: Record<string, unknown> } | undefined;
 
-/** The screens of the records that a notification can be about, and of the printers; the app's shell fills it. */
-export const DETAIL_SCREENS = new InjectionToken<DetailScreens>('detail screens', { factory: () => ({}) });
+export interface DetailScreens {
+  printers: DetailScreen;
+  /** Loads before the first notification comes. */
+  notified: () => Promise<DetailOf>;
+}
+
+/** The screens above the toolkit that its device services open; the app's shell fills it. */
+export const DETAIL_SCREENS = new InjectionToken<DetailScreens>('detail screens');

@@ -1,14 +1,14 @@
-import { inject, Injectable, Injector, type Type } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivLogService } from '@kiv/messages/log';
 import { userConfiguration } from '@platform/framework/user-configuration';
+import { loadLater } from '@platform/load-later';
 import { takeLaunchTaps } from '@platform/phone/launch-tap';
 import { PhonePushClient } from '@platform/phone/push-client';
-import { DETAIL_SCREENS } from './detail-screens';
-import { detailOf, readNotification } from './push-notification';
-import type { PushEvent, PushExtras, PushNotification } from './push-notification';
+import { DETAIL_SCREENS, type DetailScreen } from './detail-screens';
+import { readNotification, type PushEvent, type PushExtras, type PushNotification } from './push-notification';
 
 const MAX_TRIES = 10;
 
@@ -18,7 +18,7 @@ export class KivJPushService {
   private readonly client = inject(PhonePushClient);
   private readonly log = inject(KivLogService);
   private readonly modal = inject(KivModalService);
-  private readonly screens = inject(DETAIL_SCREENS);
+  private readonly detailOf = loadLater(inject(DETAIL_SCREENS).notified);
   private readonly injector = inject(Injector);
   private readonly isAndroid = inject(Platform).is('android');
   private sequence = 0;
@@ -67,14 +67,13 @@ export class KivJPushService {
   }
 
   async showDetail(extras?: PushExtras | null): Promise<void> {
-    const detail = detailOf(extras);
-    const load = detail && this.screens[detail.screen];
-    if (load) await this.open(load, detail.inputs);
+    const detail = extras && (await this.detailOf)(extras);
+    if (detail) await this.open(detail.screen, detail.inputs);
   }
 
   /** Guarded although no tap may have caused it: of notifications that arrive together one opens its record. */
   @preventRepeatedTaps()
-  private async open(load: () => Promise<Type<unknown>>, inputs: Record<string, unknown>): Promise<void> {
+  private async open(load: DetailScreen, inputs: Record<string, unknown>): Promise<void> {
     await this.modal.open(load(), inputs);
   }
 

@@ -3,30 +3,14 @@ import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { keepLaunchTap } from '@platform/phone/launch-tap';
-import { DETAIL_SCREENS } from './detail-screens';
-import { detailOf } from './push-notification';
+import { DETAIL_SCREENS, type DetailOf } from './detail-screens';
 import { KivJPushService } from './push.service';
 import { KivAudioService, PlayType } from './sound/audio.service';
 import { MessageTypeEnum } from './sound/speech.service';
 
-it.each([
-  [{ objectType: 10200, id: 7 }, 'offer', { recordId: 7 }],
-  [{ objectType: '12000', id: '7' }, 'bill', { recordId: '7' }],
-  [{ objectType: 12100, id: 'null', settlementNotificationType: '7' }, 'settlementBills', { settlementStatus: 18 }],
-  [{ objectType: 12100, id: null }, 'settlementBills', { settlementStatus: 13 }],
-  [{ objectType: 12100, id: 5, settlementNotificationType: 7 }, 'settlement', { recordId: 5 }],
-  [{ objectType: 10001, id: 5 }, 'appointmentOrder', { recordId: 5 }],
-  [{ objectType: 12200, id: 5 }, 'reimbursement', { recordId: 5 }],
-  [{ objectType: 12001, id: 5 }, undefined, undefined],
-  [{ objectType: 12000, id: 'null' }, undefined, undefined],
-  [{ objectType: 12100 }, undefined, undefined],
-  [null, undefined, undefined],
-])('%o opens %s', (extras, screen, inputs) => {
-  expect(detailOf(extras)).toEqual(screen && { screen, inputs });
-});
-
 describe('push service', () => {
   class BillScreen {}
+  const detailOf: DetailOf = ({ id }) => ({ screen: async () => BillScreen, inputs: { recordId: id } });
   const phone = window as { JPush?: unknown };
   const open = vi.fn();
   const startPlay = vi.fn();
@@ -48,7 +32,7 @@ describe('push service', () => {
           useValue: { open: async (screen: unknown, inputs: object) => open(await screen, inputs) },
         },
         { provide: KivAudioService, useValue: { startPlay } },
-        { provide: DETAIL_SCREENS, useValue: { bill: async () => BillScreen } },
+        { provide: DETAIL_SCREENS, useValue: { notified: async () => detailOf } },
       ],
     });
     return TestBed.inject(KivJPushService);

@@ -51,23 +51,6 @@ export const tags = (title: string, params: readonly KivTag[], options?: RowOpti
     ...options,
   });
 
-/** Whether a list shows what leaves the branch or what arrives there. */
-export const esQuery = tags('网点类型', [
-  { text: 'SSQuery', values: { esQuery: false }, isDefault: true },
-  { text: 'ESQuery', values: { esQuery: true } },
-]);
-
-/** Tags that ask for a flag to be false, or for nothing. */
-export const missing = (title: string, fields: Readonly<Record<string, string>>): KivFormElement =>
-  tags(
-    title,
-    Object.entries(fields).map(([field, text]) => ({
-      text,
-      values: { [field]: false },
-      otherwise: { [field]: undefined },
-    })),
-  );
-
 /** From one day to another: the fields "…From" and "…To". */
 export const period = (title: string, field: string, span?: Span, options?: RowOptions): KivFormElement =>
   text(title, {

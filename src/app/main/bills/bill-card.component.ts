@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { AppLocalizationService, AppLocalizePipe } from '@core/localization';
+import { RouteComponent } from '@freight/route.component';
 import { KivCardHeaderComponent } from '@kiv/card/card-header.component';
-import { KivRouteComponent } from '@kiv/card/route.component';
 import { KivTapDirective } from '@kiv/card/tap.directive';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
 
@@ -10,7 +10,7 @@ import { KivPercentPipe } from '@kiv/format/precision.pipes';
 @Component({
   selector: 'app-bill-card',
   host: { class: 'kiv-card', '[class]': 'warningClass()', '(click)': 'open.emit()' },
-  imports: [AppLocalizePipe, KivCardHeaderComponent, KivPercentPipe, KivRouteComponent, KivTapDirective],
+  imports: [AppLocalizePipe, KivCardHeaderComponent, KivPercentPipe, RouteComponent, KivTapDirective],
   templateUrl: './bill-card.component.html',
 })
 export class BillCardComponent {

@@ -7,7 +7,7 @@ import {
 } from '@api/waybills/enums';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
-import { cargoSection, partySections, placesAndNotes } from '@kiv/detail/consignment';
+import { cargoSection, partySections, placesAndNotes } from '@freight/consignment-sections';
 import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
 import { formatTime } from '@kiv/format/time';

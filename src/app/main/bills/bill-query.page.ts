@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import type { GetBillsInput } from '@api/waybills/bill-query';
-import { searchRows } from '@kiv/form/consignment';
+import { esQuery, searchRows } from '@freight/query-rows';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { esQuery, tags } from '@kiv/form/rows';
+import { tags } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
 

@@ -1,7 +1,8 @@
 import { Component } from '@angular/core';
+import { esQuery } from '@freight/query-rows';
 import type { KivFormElement } from '@kiv/form/definition';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { esQuery, text } from '@kiv/form/rows';
+import { text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
 import { OverviewPeriodFieldComponent } from './overview-period-field.component';

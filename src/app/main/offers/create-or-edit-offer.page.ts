@@ -7,13 +7,13 @@ import type { OfferListDto } from '@api/trade/offer-records';
 import { OfferServiceProxy } from '@api/trade/offer-service';
 import { ChargeUnitEnum, DeliveryUnitEnum, StartingOrEndPointEnum } from '@api/waybills/enums';
 import { AppLocalizePipe } from '@core/localization';
+import { AutoNumber } from '@freight/auto-number';
+import { end, Stations, start } from '@freight/stations';
 import { KivEnum } from '@kiv/enum/enum';
-import { KivAutoNumber } from '@kiv/form/auto-number';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { end, KivStations, start } from '@kiv/form/stations';
 import { KivMoneyPipe, KivPercentPrecisionPipe } from '@kiv/format/precision.pipes';
 import { now } from '@platform/date';
 import { contractRows, OfferEdit } from './offer-edit.definition';
@@ -38,7 +38,7 @@ import { priceFields, totalsOf } from './offer-prices';
 })
 export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferListDto> {
   private readonly offerServiceProxy = inject(OfferServiceProxy);
-  private readonly autoNumber = inject(KivAutoNumber);
+  private readonly autoNumber = inject(AutoNumber);
   private readonly money = inject(KivMoneyPipe);
   private readonly percent = inject(KivPercentPrecisionPipe);
 
@@ -47,7 +47,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
   protected override readonly numberField = 'offerNumber';
   override readonly ladder = offerLadder<EditOfferDto>();
 
-  private readonly stations = new KivStations(this.kivDynamicForm, [start, end], 'BascicSection');
+  private readonly stations = new Stations(this.kivDynamicForm, [start, end], 'BascicSection');
 
   protected readonly read = (id: Id) =>
     this.offerServiceProxy.getOfferForEdit(id).pipe(map((offer) => this.stations.shown(offer)));

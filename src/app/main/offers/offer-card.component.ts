@@ -1,15 +1,15 @@
 import { Component, input, output } from '@angular/core';
 import type { OfferListDto } from '@api/trade/offer-records';
 import { AppLocalizePipe } from '@core/localization';
+import { RouteComponent } from '@freight/route.component';
 import { KivCardHeaderComponent } from '@kiv/card/card-header.component';
-import { KivRouteComponent } from '@kiv/card/route.component';
 import { KivMoneyPipe, KivPercentPipe } from '@kiv/format/precision.pipes';
 
 /** One offer of the list. The buttons of the check and the approvals are its content. */
 @Component({
   selector: 'app-offer-card',
   host: { class: 'kiv-card', '(click)': 'open.emit()' },
-  imports: [AppLocalizePipe, KivCardHeaderComponent, KivMoneyPipe, KivPercentPipe, KivRouteComponent],
+  imports: [AppLocalizePipe, KivCardHeaderComponent, KivMoneyPipe, KivPercentPipe, RouteComponent],
   template: `
     @let price = offer();
     @let unit = price.chargeUnit && price.chargeUnitName ? '/' + price.chargeUnitName : '';
@@ -28,7 +28,7 @@ import { KivMoneyPipe, KivPercentPipe } from '@kiv/format/precision.pipes';
       </div>
       <div class="kiv-done">毛利率 : {{ price.grossProfitMargin | kivPercent }}</div>
     </div>
-    <kiv-route
+    <app-route
       [from]="price.startingPlace"
       [sender]="price.senderName"
       [to]="price.endPlace"

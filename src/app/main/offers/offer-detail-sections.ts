@@ -7,8 +7,8 @@ import {
   RouteTypeEnum,
   TransportationModeEnum,
 } from '@api/waybills/enums';
+import { cargoSection, partySections, placesAndNotes } from '@freight/consignment-sections';
 import { KivEnum } from '@kiv/enum/enum';
-import { cargoSection, partySections, placesAndNotes } from '@kiv/detail/consignment';
 import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { formatTime } from '@kiv/format/time';
 import { priceFields, type PriceSide } from './offer-prices';

@@ -9,7 +9,7 @@ import {
   StartingOrEndPointEnum,
   TransportationModeEnum,
 } from '@api/waybills/enums';
-import { cargoSection, receiverSection, senderSection } from '@kiv/form/consignment';
+import { cargoSection, receiverSection, senderSection } from '@freight/consignment-rows';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 import { choice, creation, flag, lastModification, longText, number, section, text, time } from '@kiv/form/rows';
 import { priceFields, type PriceSide } from './offer-prices';

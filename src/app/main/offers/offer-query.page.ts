@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import type { GetOffersInput } from '@api/trade/offer-query';
-import { searchRows } from '@kiv/form/consignment';
+import { searchRows } from '@freight/query-rows';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';

@@ -10,12 +10,12 @@ import { EditBillDto } from '@api/waybills/bill-edit-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { ChargeUnitEnum, DeliveryModeEnum, TransportationModeEnum } from '@api/waybills/enums';
 import { AppLocalizePipe } from '@core/localization';
+import { PaymentMode } from '@freight/payment-mode';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { KivPaymentMode } from '@kiv/form/payment-mode';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { KivMoneyPipe } from '@kiv/format/precision.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -73,7 +73,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   protected readonly costs = computed(() => costTotal(this.kivDynamicForm.value));
   protected readonly isBalanced = computed(() => areSameAmounts(this.fees(), this.costs()));
 
-  private readonly paymentMode = new KivPaymentMode(
+  private readonly paymentMode = new PaymentMode(
     this.kivDynamicForm,
     {
       title: 'OutsourcingPaymentMode',

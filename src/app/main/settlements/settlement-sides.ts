@@ -17,8 +17,9 @@ export const income = {
   rights: 'Pages.Tenant.Incomes',
   icon: 'arrow-down-circle-outline',
   payment: 'incomeId',
-  list: (() => import('../incomes/income-list.page').then((m) => m.IncomeListPage)) as PaymentList,
-  form: (() => import('../incomes/create-or-edit-income.page').then((m) => m.CreateOrEditIncomePage)) as PaymentForm,
+  list: (() => import('../payments/incomes/income-list.page').then((m) => m.IncomeListPage)) as PaymentList,
+  form: (() =>
+    import('../payments/incomes/create-or-edit-income.page').then((m) => m.CreateOrEditIncomePage)) as PaymentForm,
 } as const;
 
 /** Money that goes out for it. */
@@ -31,8 +32,9 @@ export const outgo = {
   rights: 'Pages.Tenant.Outgoes',
   icon: 'arrow-up-circle-outline',
   payment: 'outgoId',
-  list: (() => import('../outgoes/outgo-list.page').then((m) => m.OutgoListPage)) as PaymentList,
-  form: (() => import('../outgoes/create-or-edit-outgo.page').then((m) => m.CreateOrEditOutgoPage)) as PaymentForm,
+  list: (() => import('../payments/outgoes/outgo-list.page').then((m) => m.OutgoListPage)) as PaymentList,
+  form: (() =>
+    import('../payments/outgoes/create-or-edit-outgo.page').then((m) => m.CreateOrEditOutgoPage)) as PaymentForm,
 } as const;
 
 export type Side = typeof income | typeof outgo;

@@ -8,13 +8,14 @@ import { GetCargoesInput } from '@api/waybills/cargo-query';
 import { PositionTypeEnum } from '@api/waybills/enums';
 import type { PositionCargoBillListDto } from '@api/waybills/position-cargo-bill-records';
 import { PositionCargoBillServiceProxy } from '@api/waybills/position-cargo-bill-service';
+import { ObjectPositionDisplayMode } from '@freight/object-position-display-mode';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger, type PageRequest } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { KivListRowComponent } from '@kiv/list/list-row.component';
 import { KivRowDirective } from '@kiv/list/row.directive';
-import { beginningOf, ObjectPositionDisplayMode, StockQuery, timesOf } from './stock-query';
+import { beginningOf, StockQuery, timesOf } from './stock-query';
 
 /** The cargo in a stock of the branch, with its agents, on a trip or in a warehouse. */
 @Component({

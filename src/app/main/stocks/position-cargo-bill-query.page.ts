@@ -1,12 +1,13 @@
 import { Component, computed } from '@angular/core';
 import { PositionTypeEnum } from '@api/waybills/enums';
+import { ObjectPositionDisplayMode } from '@freight/object-position-display-mode';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import type { Marks } from '@kiv/form/marks';
 import { choice, period, time } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
-import { beginningOf, modesOf, ObjectPositionDisplayMode, timeToPick, type StockQuery } from './stock-query';
+import { beginningOf, modesOf, timeToPick, type StockQuery } from './stock-query';
 
 @Component({
   selector: 'app-position-cargo-bill-query',

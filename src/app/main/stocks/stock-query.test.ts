@@ -1,8 +1,9 @@
 import { GetObjectPositionsInput } from '@api/transport/object-position-query';
 import { PositionTypeEnum } from '@api/waybills/enums';
+import { ObjectPositionDisplayMode as Mode } from '@freight/object-position-display-mode';
 import { readDate } from '@platform/date';
 import { groupByTime } from './positions';
-import { beginningOf, ObjectPositionDisplayMode as Mode, StockQuery, timesOf } from './stock-query';
+import { beginningOf, StockQuery, timesOf } from './stock-query';
 
 describe('the times that a stock list asks for', () => {
   const morning = new Date(2026, 2, 5, 9, 7);

@@ -1,19 +1,9 @@
 import { GetObjectPositionsInput } from '@api/transport/object-position-query';
 import { PositionTypeEnum } from '@api/waybills/enums';
 import { GetPositionCargoBillsInput } from '@api/waybills/position-cargo-bill-query';
+import { ObjectPositionDisplayMode as Mode } from '@freight/object-position-display-mode';
 import { periodOf, type Span } from '@kiv/format/period';
 import { now } from '@platform/date';
-
-/** What a stock list shows of its place. The names are localization keys. */
-export enum ObjectPositionDisplayMode {
-  CurrentList = 1,
-  HistoryList = 2,
-  MoveInHistory = 3,
-  MoveOutHistory = 4,
-  SSList = 5,
-  GrossProfit = 7,
-}
-const Mode = ObjectPositionDisplayMode;
 
 /** The conditions of a stock list. Its place and mode are not sent: they decide what is. */
 export class StockQuery extends GetPositionCargoBillsInput {
@@ -24,14 +14,14 @@ export class StockQuery extends GetPositionCargoBillsInput {
 }
 type Shown = Pick<StockQuery, 'positionType' | 'displayMode'>;
 
-export function modesOf(positionType?: PositionTypeEnum): ObjectPositionDisplayMode[] {
+export function modesOf(positionType?: PositionTypeEnum): Mode[] {
   return positionType === PositionTypeEnum.Transportation
     ? [Mode.CurrentList, Mode.SSList, Mode.GrossProfit]
     : [Mode.CurrentList, Mode.HistoryList, Mode.MoveInHistory, Mode.MoveOutHistory];
 }
 
 /** A mode begins without the times picked in another one. The history begins with the present. */
-export function beginningOf(displayMode: ObjectPositionDisplayMode): Partial<StockQuery> {
+export function beginningOf(displayMode: Mode): Partial<StockQuery> {
   const reportTime = displayMode === Mode.HistoryList ? now() : undefined;
   return { displayMode, objectPosition: new GetObjectPositionsInput({ reportTime }) };
 }

@@ -1,7 +1,8 @@
 import { Component } from '@angular/core';
 import type { GetTransportationsInput } from '@api/transport/transportation-query';
+import { esQuery } from '@freight/query-rows';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { esQuery, period, phone, text } from '@kiv/form/rows';
+import { period, phone, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
 

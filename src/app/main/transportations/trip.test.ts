@@ -1,6 +1,6 @@
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import { TransportationListDto } from '@api/transport/transportation-records';
-import { ObjectPositionDisplayMode as Mode } from '../stocks/stock-query';
+import { ObjectPositionDisplayMode as Mode } from '@freight/object-position-display-mode';
 import { cargoOf, tripRoute, tripTitle } from './trip';
 
 const trip = (values: Partial<TransportationListDto>) => new TransportationListDto(values);

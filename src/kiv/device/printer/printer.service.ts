@@ -134,8 +134,7 @@ export class KivBprinter {
   /** Asks whether to look after the printers. */
   async handleWriteError(error: BprinterError): Promise<void> {
     if (error === BprinterError.BluetoothDisabled) return; // has been told
-    if (await this.message.confirm(this.questionOf(error), TITLE))
-      await this.modal.open(await this.screens.printers!());
+    if (await this.message.confirm(this.questionOf(error), TITLE)) await this.modal.open(await this.screens.printers());
   }
 
   private questionOf(error: BprinterError): string {

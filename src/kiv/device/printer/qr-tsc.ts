@@ -13,7 +13,7 @@ export interface LabelTable {
   contents: LabelCell[][];
 }
 
-/** A line break in a bill's remark would end the command, and what follows would be one. */
+/** A line break in a remark would end the command, and what follows would be one. */
 const oneLine = (argument: unknown): string => String(argument ?? '').replace(/\r\n|\p{Cc}/gu, ' ');
 
 /** Writes the commands that label printers understand (CPCL). Lengths are dots, 200 to the inch. */

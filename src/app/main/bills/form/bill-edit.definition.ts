@@ -8,7 +8,7 @@ import {
   StartingOrEndPointEnum,
   TransportationModeEnum,
 } from '@api/waybills/enums';
-import { cargoSection, receiverSection, senderSection } from '@kiv/form/consignment';
+import { cargoSection, receiverSection, senderSection } from '@freight/consignment-rows';
 import type { KivFormDefinition } from '@kiv/form/definition';
 import {
   choice,
@@ -23,7 +23,7 @@ import {
   text,
   time,
 } from '@kiv/form/rows';
-import { ReceiptFieldComponent } from '../shared/receipt-field.component';
+import { ReceiptFieldComponent } from '../receipt-field.component';
 
 /** How far the receipts have come on their way back to the sender. */
 const receiptSteps = ['IsTakenBackFromReceiver', 'IsSentOff', 'IsTakenOver', 'IsDeliveredToSender'].map((step) => ({

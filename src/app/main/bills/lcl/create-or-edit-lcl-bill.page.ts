@@ -9,15 +9,15 @@ import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { InvoiceTermTypeEnum } from '@api/waybills/enums';
 import { CreateOrUpdateLCLBillDto } from '@api/waybills/lcl-bill-records';
 import { AppLocalizePipe } from '@core/localization';
+import { AutoNumber } from '@freight/auto-number';
+import { end, Stations, routing, start } from '@freight/stations';
 import { pageControls } from '@kiv/controls/page';
-import { KivAutoNumber } from '@kiv/form/auto-number';
 import type { KivConflict } from '@kiv/form/conflicts';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { end, KivStations, routing, start } from '@kiv/form/stations';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
@@ -28,7 +28,7 @@ import { CargoList, getTitle } from './cargo-list';
 import { LclBillCargoesComponent } from './lcl-bill-cargoes.component';
 import { LCLBillEdit, withFixedItems } from './lcl-bill.definition';
 import { paymentOf } from './payment';
-import { PrintLabelButtonComponent } from './print-label-button.component';
+import { PrintLabelButtonComponent } from '../label/print-label-button.component';
 
 type Bill = CreateOrUpdateBillDto & { cargoList?: CreateOrUpdateCargoDto[] };
 type Sums = Readonly<Record<string, number>>;
@@ -90,7 +90,7 @@ type Sums = Readonly<Record<string, number>>;
 })
 export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> {
   private readonly billServiceProxy = inject(BillServiceProxy);
-  private readonly autoNumber = inject(KivAutoNumber);
+  private readonly autoNumber = inject(AutoNumber);
   private readonly kivAgGrid = inject(KivAgGridService);
   private readonly columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
   private readonly momentFormat = inject(MomentFormatPipe);
@@ -122,7 +122,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.monetaryPrecision,
   );
 
-  private readonly stations = new KivStations(this.kivDynamicForm, [start, end, routing]);
+  private readonly stations = new Stations(this.kivDynamicForm, [start, end, routing]);
 
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
   protected readonly sums = [

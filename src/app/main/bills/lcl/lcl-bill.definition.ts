@@ -1,9 +1,9 @@
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { DeliveryModeEnum, InvoiceTermTypeEnum, RouteTypeEnum, TransportationModeEnum } from '@api/waybills/enums';
+import { end, routing, start } from '@freight/stations';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 import { choice, drawn, flag, longText, number, phone, region, text, time } from '@kiv/form/rows';
-import { end, routing, start } from '@kiv/form/stations';
-import { ReceiptFieldComponent } from '../shared/receipt-field.component';
+import { ReceiptFieldComponent } from '../receipt-field.component';
 
 const charge = (n: number, hide = false): KivFormElement => number(`BillCharge${n}`, { field: `charge${n}`, hide });
 

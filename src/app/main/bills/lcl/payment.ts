@@ -1,7 +1,7 @@
 import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { PaymentModeEnum } from '@api/waybills/enums';
+import { PaymentMode } from '@freight/payment-mode';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { KivPaymentMode } from '@kiv/form/payment-mode';
 import { round } from '@kiv/format/round';
 import { sum } from '@kiv/format/sum';
 
@@ -12,10 +12,10 @@ export function paymentOf(
   form: KivDynamicForm<CreateOrUpdateBillDto>,
   feeTotal: () => number,
   monetaryPrecision: number,
-): KivPaymentMode {
+): PaymentMode {
   const chargeTotal = (): number => round(sum(charges.map((charge) => form.entries[charge])), monetaryPrecision);
   // Without fees on the cargo lines the charges were entered by hand: their sum moves.
-  return new KivPaymentMode(
+  return new PaymentMode(
     form,
     { title: 'PaymentMode', modes: PaymentModeEnum, amount: 'charge' },
     () => feeTotal() || chargeTotal(),

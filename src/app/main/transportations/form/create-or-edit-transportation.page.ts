@@ -10,7 +10,7 @@ import type { TransportationListDto } from '@api/transport/transportation-record
 import { TransportationServiceProxy } from '@api/transport/transportation-service';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { AppLocalizePipe } from '@core/localization';
-import { KivAutoNumber } from '@kiv/form/auto-number';
+import { AutoNumber } from '@freight/auto-number';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -42,7 +42,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   private readonly transportationServiceProxy = inject(TransportationServiceProxy);
   private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly yunManManServiceProxy = inject(YunManManServiceProxy);
-  private readonly autoNumber = inject(KivAutoNumber);
+  private readonly autoNumber = inject(AutoNumber);
 
   /** What a new trip is for. */
   readonly transportationType = input(this.tenantSettings.int('TransportationDefaultTransportationType'));

@@ -3,8 +3,8 @@ import type { BranchListDto } from '@api/identity/branch-records';
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import type { EditTransportationDto } from '@api/transport/transportation-edit';
 import { KivBranch } from '@core/branch';
+import { end, Stations, start, type StationSide } from '@freight/stations';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { end, KivStations, start, type StationSide } from '@kiv/form/stations';
 
 type Trip = Partial<EditTransportationDto>;
 
@@ -15,7 +15,7 @@ const ownSide: Readonly<Record<number, StationSide | undefined>> = {
 };
 
 /** The stations of a trip: its service type chooses among them. */
-export class TripStations extends KivStations {
+export class TripStations extends Stations {
   private readonly kivBranch = inject(KivBranch);
 
   constructor(private readonly trip: KivDynamicForm<EditTransportationDto>) {

@@ -3,8 +3,8 @@ import { GetOutgoesInput } from '@api/finance/outgo-query';
 import type { OutgoListDto } from '@api/finance/outgo-records';
 import { OutgoServiceProxy } from '@api/finance/outgo-service';
 import { KivListManger } from '@kiv/list/list-manager';
-import { PaymentListPageBase } from '../payments/payment-list-page-base';
-import { PaymentListComponent } from '../payments/payment-list.component';
+import { PaymentListPageBase } from '../payment-list-page-base';
+import { PaymentListComponent } from '../payment-list.component';
 
 @Component({
   selector: 'app-outgo-list',

@@ -2,7 +2,7 @@ import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { ChargeUnitEnum, DeliveryUnitEnum } from '@api/waybills/enums';
 import { KivEnum } from '@kiv/enum/enum';
-import { acts, row, type DetailRow, type DetailSection } from './detail-section.component';
+import { acts, row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 
 type Consignment = EditBillDto | EditOfferDto;
 

@@ -7,8 +7,8 @@ import type { IncomeListDto } from '@api/finance/income-records';
 import { IncomeServiceProxy } from '@api/finance/income-service';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
-import { PaymentFormPageBase } from '../payments/payment-form-page-base';
-import { paymentRows } from '../payments/payment-rows';
+import { PaymentFormPageBase } from '../payment-form-page-base';
+import { paymentRows } from '../payment-rows';
 
 @Component({
   selector: 'app-create-or-edit-income',

@@ -40,7 +40,7 @@ export class PrintLabelButtonComponent {
     if (this.hasChanges()()) return this.alert.warn('有未保存的修改，请先保存再打印。');
     const bill = (await this.loading.reading(this.read()))?.result;
     if (!bill) return;
-    const { KivPrintLCLBillService } = await import('@kiv/device/printer/print-lcl-bill.service');
+    const { KivPrintLCLBillService } = await import('./print-lcl-bill.service');
     await this.injector.get(KivPrintLCLBillService).print(withTexts(bill));
   }
 }

@@ -7,8 +7,8 @@ import type { OutgoListDto } from '@api/finance/outgo-records';
 import { OutgoServiceProxy } from '@api/finance/outgo-service';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
-import { PaymentFormPageBase } from '../payments/payment-form-page-base';
-import { paymentRows } from '../payments/payment-rows';
+import { PaymentFormPageBase } from '../payment-form-page-base';
+import { paymentRows } from '../payment-rows';
 
 @Component({
   selector: 'app-create-or-edit-outgo',

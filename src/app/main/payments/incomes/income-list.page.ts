@@ -3,8 +3,8 @@ import { GetIncomesInput } from '@api/finance/income-query';
 import type { IncomeListDto } from '@api/finance/income-records';
 import { IncomeServiceProxy } from '@api/finance/income-service';
 import { KivListManger } from '@kiv/list/list-manager';
-import { PaymentListPageBase } from '../payments/payment-list-page-base';
-import { PaymentListComponent } from '../payments/payment-list.component';
+import { PaymentListPageBase } from '../payment-list-page-base';
+import { PaymentListComponent } from '../payment-list.component';
 
 @Component({
   selector: 'app-income-list',

@@ -7,7 +7,7 @@ import { TenantSettings } from '@core/tenant-settings';
 
 /** Numbers that the server gives to new records. */
 @Injectable({ providedIn: 'root' })
-export class KivAutoNumber {
+export class AutoNumber {
   private readonly autoNumberService = inject(AutoNumberServiceProxy);
   private readonly kivBranch = inject(KivBranch);
   private readonly tenantSettings = inject(TenantSettings);

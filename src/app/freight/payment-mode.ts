@@ -1,7 +1,7 @@
 import { KivEnum } from '@kiv/enum/enum';
-import type { KivDynamicForm } from './dynamic-form';
-import { rowsOf } from './drawn-element';
-import { lowerFirst } from './rows';
+import type { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { rowsOf } from '@kiv/form/drawn-element';
+import { lowerFirst } from '@kiv/form/rows';
 
 interface PaymentRows {
   /** The choice itself. */
@@ -15,7 +15,7 @@ interface PaymentRows {
 }
 
 /** A payment mode names the one amount that takes a whole total, or leaves all of them to the user. */
-export class KivPaymentMode {
+export class PaymentMode {
   private readonly field: string;
   private readonly amounts: { title: string; mode: number; field: string }[];
 

@@ -3,9 +3,9 @@ import type { BranchListDto } from '@api/identity/branch-records';
 import type { Id } from '@api/core/record';
 import { KivBranch } from '@core/branch';
 import { AppLocalizationService } from '@core/localization';
-import type { KivFormOption } from './definition';
-import type { KivDynamicForm } from './dynamic-form';
-import { lowerFirst } from './rows';
+import type { KivFormOption } from '@kiv/form/definition';
+import type { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { lowerFirst } from '@kiv/form/rows';
 
 /** "None" among the stations. The server knows it as an empty id. */
 export const noneStationId = -1;
@@ -29,7 +29,7 @@ const placeField = ({ place }: StationSide): string => lowerFirst(place);
  * The stations between which something travels. A chosen station writes its place and locks it; without one the place is
  * written by hand. Neither needs its row: a tenant's layout may hide both. Created by the screen of the form.
  */
-export class KivStations {
+export class Stations {
   private readonly branches = inject(KivBranch);
   private readonly none = inject(AppLocalizationService).l('None');
   /** Sides whose places are written by hand, also beside a station. */

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 
 /** Where cargo comes from and where it goes, on a card. */
 @Component({
-  selector: 'kiv-route',
+  selector: 'app-route',
   host: { class: 'kiv-card-content' },
   template: `
     <div>
@@ -49,7 +49,7 @@ import { Component, input } from '@angular/core';
     }
   `,
 })
-export class KivRouteComponent {
+export class RouteComponent {
   readonly from = input<string>();
   readonly sender = input<string>();
   readonly to = input<string>();

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import type { OutgoListDto } from '@api/finance/outgo-records';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
-import { PaymentDetailComponent } from '../payments/payment-detail.component';
+import { PaymentDetailComponent } from '../payment-detail.component';
 
 @Component({
   selector: 'app-outgo-detail',

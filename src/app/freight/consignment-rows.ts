@@ -1,19 +1,6 @@
 import { DeliveryUnitEnum } from '@api/waybills/enums';
-import type { Span } from '@kiv/format/period';
-import type { KivFormElement } from './definition';
-import {
-  choice,
-  longText,
-  lowerFirst,
-  missing,
-  number,
-  period,
-  phone,
-  region,
-  section,
-  text,
-  type RowOptions,
-} from './rows';
+import type { KivFormElement } from '@kiv/form/definition';
+import { choice, longText, lowerFirst, number, phone, region, section, text, type RowOptions } from '@kiv/form/rows';
 
 // What bills and offers have in common: who sends what to whom.
 
@@ -51,15 +38,3 @@ export const cargoSection = (charged: KivFormElement[]): KivFormElement =>
     choice('DeliveryUnit', DeliveryUnitEnum, { hide: true }),
     ...charged,
   ]);
-
-/** By what their lists are searched. */
-export const searchRows = (kind: 'Bill' | 'Offer', span: Span): KivFormElement[] => [
-  period(kind + 'OperationTime', 'operationTime', span),
-  text(kind + 'Number', { placeholder: '请输入单号' }),
-  text('SenderName', { placeholder: '请输入发货方' }),
-  phone('SenderMobilePhone', { placeholder: '请输入手机号码' }),
-  text('CustomerCode', { placeholder: '请输入客户代码' }),
-  text('ReceiverName', { placeholder: '请输入收货方' }),
-  phone('ReceiverMobilePhone', { placeholder: '请输入手机号码' }),
-  missing('检查&审批', { isChecked: '未检查', isApproved1: '未一审', isApproved2: '未二审', isApproved3: '未三审' }),
-];

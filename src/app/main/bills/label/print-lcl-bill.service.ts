@@ -2,14 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { AppLocalizationService } from '@core/localization';
 import { AppSessionService } from '@core/session';
+import { KivPictureHelperService } from '@kiv/device/picture';
+import { KivBprinter } from '@kiv/device/printer/printer.service';
+import { QrTSC, type LabelCell } from '@kiv/device/printer/qr-tsc';
 import { KivDynamicFormUtility } from '@kiv/form/layout/dynamic-form-utility';
 import { KivLogService } from '@kiv/messages/log';
 import { SettingService } from '@platform/framework/services';
-import { KivPictureHelperService } from '../picture';
 import { LabelFormLayout, type LaidOutCell } from './label-form-layout';
 import { LCLBillPrint } from './lcl-bill-label';
-import { KivBprinter } from './printer.service';
-import { QrTSC, type LabelCell } from './qr-tsc';
 
 /** Prints the label that goes onto the cargo of a bill. */
 @Injectable({ providedIn: 'root' })

@@ -4,7 +4,7 @@ import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
-import { paymentConditions } from '../payments/payment-rows';
+import { paymentConditions } from '../payment-rows';
 
 @Component({
   selector: 'app-income-query',
