@@ -1,6 +1,7 @@
 import { DeliveryUnitEnum } from '@api/waybills/enums';
 import type { KivFormElement } from '@kiv/form/definition';
-import { choice, longText, lowerFirst, number, phone, region, section, text, type RowOptions } from '@kiv/form/rows';
+import { choice, longText, number, phone, region, section, text, type RowOptions } from '@kiv/form/rows';
+import { lowerFirst } from '@platform/first-letter';
 
 // What bills and offers have in common: who sends what to whom.
 

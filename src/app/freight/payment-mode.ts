@@ -1,7 +1,7 @@
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { rowsOf } from '@kiv/form/drawn-element';
-import { lowerFirst } from '@kiv/form/rows';
+import { lowerFirst } from '@platform/first-letter';
 
 interface PaymentRows {
   /** The choice itself. */

@@ -5,7 +5,7 @@ import { KivBranch } from '@core/branch';
 import { AppLocalizationService } from '@core/localization';
 import type { KivFormOption } from '@kiv/form/definition';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { lowerFirst } from '@kiv/form/rows';
+import { lowerFirst } from '@platform/first-letter';
 
 /** "None" among the stations. The server knows it as an empty id. */
 export const noneStationId = -1;

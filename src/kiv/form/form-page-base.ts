@@ -9,14 +9,13 @@ import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivReading } from '@kiv/record/reading';
 import { isSameRecord, KivRecordNews, type RecordNews, type RecordRef } from '@kiv/record/record-news';
+import { upperFirst } from '@platform/first-letter';
 import type { KivFormDefinition } from './definition';
 import type { KivConflict } from './conflicts';
 import { KivDynamicForm } from './dynamic-form';
 import { fieldOf, showField, unreadableNumber } from './show-field';
 
 type Fields = Record<string, unknown>;
-
-const upperFirst = (name: string): string => name.charAt(0).toUpperCase() + name.slice(1);
 
 /**
  * A screen on which one record is entered and stored. It provides its own `KivDynamicForm` and shows it in a

@@ -2,6 +2,7 @@ import { KivEnum, type EnumSource } from '@kiv/enum/enum';
 import type { Span } from '@kiv/format/period';
 import { KivRegionFieldComponent, type RegionParams } from '@kiv/region/region-field.component';
 import { regionFields } from '@kiv/region/region-value';
+import { lowerFirst } from '@platform/first-letter';
 import type { KivFormElement } from './definition';
 import { KivActFieldComponent } from './fields/act-field.component';
 import { KivBoundsFieldComponent } from './fields/bounds-field.component';
@@ -17,8 +18,6 @@ import { KivTextareaFieldComponent } from './fields/textarea-field.component';
 
 /** What a row says beyond its title. Without a field it has the one that is named like its title. */
 export type RowOptions = Partial<Omit<KivFormElement, 'title' | 'content'>>;
-
-export const lowerFirst = (name: string): string => name.charAt(0).toLowerCase() + name.slice(1);
 
 const kind =
   (own: RowOptions) =>

@@ -1,11 +1,11 @@
 import type { KivFormGroup } from '@kiv/form/form-group';
+import { lowerFirst } from '@platform/first-letter';
 import type { RegionPath } from './region-data';
 
 const LEVELS = ['Province', 'City', 'County'] as const;
 
 /** The name of a region's field; "sender" makes "senderCityCode", nothing makes "cityCode". */
-const fieldOf = (prefix: string, name: string): string =>
-  prefix ? prefix + name : name.charAt(0).toLowerCase() + name.slice(1);
+const fieldOf = (prefix: string, name: string): string => (prefix ? prefix + name : lowerFirst(name));
 
 export const regionFields = (prefix = ''): string[] =>
   [...LEVELS, 'Street'].flatMap((level) => [fieldOf(prefix, level + 'Code'), fieldOf(prefix, level + 'Name')]);

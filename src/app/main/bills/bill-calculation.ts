@@ -1,15 +1,16 @@
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
+import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { sum } from '@kiv/format/sum';
 
 type Localize = (key: string) => string;
 
-const NUMBERS = Array.from({ length: 16 }, (_, index) => index + 1);
+const NUMBERS = countTo(16);
 
 /** The sum of the bill's sixteen charges. */
-export const chargeTotal = (bill: EditBillDto): number =>
-  round(sum(NUMBERS.map((n) => bill[`charge${n}` as 'charge1'])), 3);
+export const chargeTotal = (bill: Pick<EditBillDto, 'charge1'>, decimals: number): number =>
+  round(sum(NUMBERS.map((n) => bill[`charge${n}` as 'charge1'])), decimals);
 
 export interface Calculation {
   total: number;

@@ -11,6 +11,7 @@ import { cargoSection, partySections, placesAndNotes } from '@freight/consignmen
 import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
 import { formatTime } from '@kiv/format/time';
+import { lowerFirst } from '@platform/first-letter';
 import { calculate, chargeTotal } from './bill-calculation';
 
 /** What the sections need of their screen. */
@@ -33,7 +34,6 @@ const RECEIPT_STEPS = [
 
 const enumName = KivEnum.getDisplayName;
 const member = (record: object, name: string): unknown => (record as Record<string, unknown>)[name];
-const lowerFirst = (name: string): string => name[0].toLowerCase() + name.slice(1);
 const joined = (...parts: unknown[]): string =>
   parts.filter((part) => part !== undefined && part !== null && part !== '').join(' ');
 
@@ -88,7 +88,7 @@ function offerSection(bill: EditBillDto, offer: EditOfferDto | undefined, { l }:
 
 function amountSections(bill: EditBillDto, offer: EditOfferDto | undefined, texts: DetailTexts): DetailSection[] {
   const { l, monetaryUnit, percent } = texts;
-  const charge = chargeTotal(bill);
+  const charge = chargeTotal(bill, 3);
   const total = (section: string, amount: unknown): string => joined(l(section) + l('Total'), amount, monetaryUnit);
   const offered = (key: string, kind: 'fee' | 'cost'): string =>
     offer ? ' ' + joined(l(key), calculate(kind, offer, bill, l).total, monetaryUnit) : '';

@@ -5,6 +5,7 @@ import type { EditOfferDto } from '@api/trade/offer-edit';
 import { OfferServiceProxy } from '@api/trade/offer-service';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
+import { weightText } from '@freight/weight';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
 import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
@@ -31,7 +32,7 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
   private readonly texts = {
     l: (key: string) => this.l(key),
     percent: (value?: number) => this.percent.transform(value),
-    weightUnit: this.tenantSettings.isOn('WeightUnitIsTon') ? '吨' : '千克',
+    weightUnit: weightText(this.tenantSettings),
     monetaryUnit: this.tenantSettings.text('MonetaryUnit'),
   };
 

@@ -9,6 +9,7 @@ import { ChargeUnitEnum, DeliveryUnitEnum, StartingOrEndPointEnum } from '@api/w
 import { AppLocalizePipe } from '@core/localization';
 import { AutoNumber } from '@freight/auto-number';
 import { end, Stations, start } from '@freight/stations';
+import { weightMarks } from '@freight/weight';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
@@ -83,14 +84,12 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
 
   protected override prepare(): void {
     const form = this.kivDynamicForm;
-    const weight = { fieldAppend: this.tenantSettings.weightUnit };
     const number = { readonly: this.tenantSettings.isOn('OfferNumberIsReadOnly') };
     form.mark(() => {
       const contract = { invisible: !form.entries.isContracted };
       return {
         ...Object.fromEntries(contractRows.map(({ title }) => ['ContractSection-' + title, contract])),
-        'CargoSection-NetWeight': weight,
-        'CargoSection-GrossWeight': weight,
+        ...weightMarks(this.tenantSettings),
         'BascicSection-OfferNumber': number,
       };
     });

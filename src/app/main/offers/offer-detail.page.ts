@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@api/core/record';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import { OfferServiceProxy } from '@api/trade/offer-service';
+import { weightText } from '@freight/weight';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
 import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
 import { offerSections } from './offer-detail-sections';
@@ -15,7 +16,7 @@ import { offerLadder } from './offer-ladder';
 })
 export class OfferDetailPage extends KivDetailPageBase<EditOfferDto> {
   private readonly offerServiceProxy = inject(OfferServiceProxy);
-  private readonly weightUnit = this.tenantSettings.isOn('WeightUnitIsTon') ? '吨' : '千克';
+  private readonly weightUnit = weightText(this.tenantSettings);
 
   protected readonly rights = 'Pages.Tenant.Offers';
   override readonly ladder = offerLadder<EditOfferDto>();

@@ -1,4 +1,5 @@
 import type { EditOfferDto } from '@api/trade/offer-edit';
+import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { difference, sum } from '@kiv/format/sum';
 
@@ -7,7 +8,7 @@ type PriceField = `${PriceSide}1UnitPrice`;
 
 /** The fields of the sixteen unit prices that the customer pays, or that the branch pays. */
 export const priceFields = (side: PriceSide): PriceField[] =>
-  Array.from({ length: 16 }, (_, index) => `${side}${index + 1}UnitPrice` as PriceField);
+  countTo(16).map((n) => `${side}${n}UnitPrice` as PriceField);
 
 /** What follows from a changed unit price: the total of its side, the gross profit and its share of the fees. */
 export function totalsOf(changed: PriceSide, offer: Readonly<Partial<EditOfferDto>>, decimals: number) {

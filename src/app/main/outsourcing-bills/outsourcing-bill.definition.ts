@@ -2,9 +2,11 @@ import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { OutsourcingTypeEnum } from '@api/finance/enums';
 import { ChargeUnitEnum, TransportationModeEnum } from '@api/waybills/enums';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
-import { choice, drawn, longText, lowerFirst, number, phone, region, section, text, time } from '@kiv/form/rows';
+import { choice, drawn, longText, number, phone, region, section, text, time } from '@kiv/form/rows';
+import { countTo } from '@kiv/format/count-to';
+import { lowerFirst } from '@platform/first-letter';
 
-const numbers = [1, 2, 3, 4, 5, 6, 7, 8];
+const numbers = countTo(8);
 
 /** Something of the bill that is handed on. It is no value of the form: a layout that requires it can't stop a save. */
 const billValue = (title: string, name = lowerFirst(title)): KivFormElement =>

@@ -1,6 +1,5 @@
 import type { TenantSettings } from '@core/tenant-settings';
-
-const STATUSES = Array.from({ length: 12 }, (_, index) => index + 1);
+import { countTo } from '@kiv/format/count-to';
 
 /** What the list asks for until the user says more, beside its period. */
 export function startingConditions(settings: TenantSettings) {
@@ -12,7 +11,7 @@ export function startingConditions(settings: TenantSettings) {
 export function offeredStatuses(setting: string): number[] {
   try {
     const offers = JSON.parse(setting) as Record<string, unknown> | null;
-    return STATUSES.filter((status) => offers?.['reimbursementStatus' + status]);
+    return countTo(12).filter((status) => offers?.['reimbursementStatus' + status]);
   } catch {
     return [];
   }

@@ -7,11 +7,12 @@ import { QrTSC } from '@kiv/device/printer/qr-tsc';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { SwitchRowComponent } from './switch-row.component';
 
 /** Connects one label printer, and tries it. */
 @Component({
   selector: 'app-bdevice-detail',
-  imports: [pageControls, KivModalHeaderComponent],
+  imports: [pageControls, KivModalHeaderComponent, SwitchRowComponent],
   template: `
     <kiv-modal-header heading="蓝牙管理" />
     <ion-content>
@@ -30,17 +31,11 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
       </section>
       @if (printer.isConnected() || printer.isAutoConnect() || printer.isDisabled()) {
         <div class="kiv-input-list">
-          <label class="kiv-input-list-item">
-            <span class="ugc-auto">自动连接</span>
-            <input
-              type="checkbox"
-              role="switch"
-              class="kiv-switch"
-              #auto
-              [checked]="printer.isAutoConnect()"
-              (change)="kivBprinter.configAutoConnect(printer, auto.checked)"
-            />
-          </label>
+          <app-switch-row
+            heading="自动连接"
+            [checked]="printer.isAutoConnect()"
+            (checkedChange)="kivBprinter.configAutoConnect(printer, $event)"
+          />
         </div>
       }
     </ion-content>

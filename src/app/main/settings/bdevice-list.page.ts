@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject, signal, type OnInit } from '@angular/cor
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { listControls } from '@kiv/controls/list';
+import { KivNoDataComponent } from '@kiv/controls/no-data.component';
 import { pageControls } from '@kiv/controls/page';
 import type { PrinterDevice } from '@kiv/device/printer/printer-device';
 import { KivBprinter } from '@kiv/device/printer/printer.service';
@@ -13,7 +14,14 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 /** The label printers nearby. Their search begins with the screen and ends with it. */
 @Component({
   selector: 'app-bdevice-list',
-  imports: [pageControls, listControls, IonSpinner, KivModalHeaderComponent, KivPullToRefreshComponent],
+  imports: [
+    pageControls,
+    listControls,
+    IonSpinner,
+    KivModalHeaderComponent,
+    KivNoDataComponent,
+    KivPullToRefreshComponent,
+  ],
   template: `
     <kiv-modal-header heading="蓝牙设备" />
     <ion-content>
@@ -21,10 +29,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
       @if (kivBprinter.isScaning()) {
         <p class="searching" role="status"><ion-spinner name="circles" aria-hidden="true" />正在刷新...</p>
       } @else if (!devices().length) {
-        <div class="kiv-no-data kiv-grid ug-content-center ug-align-center">
-          <ion-icon name="bluetooth-outline" aria-hidden="true" />
-          <p>暂无数据哟~</p>
-        </div>
+        <kiv-no-data><ion-icon name="bluetooth-outline" aria-hidden="true" /></kiv-no-data>
       }
       <ion-list>
         @for (device of devices(); track device.id) {

@@ -6,40 +6,28 @@ import { pageControls } from '@kiv/controls/page';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { SwitchRowComponent } from './switch-row.component';
 
 /** Which notifications the user wants, as the server keeps it. */
 @Component({
   selector: 'app-push-settings',
-  imports: [pageControls, KivModalHeaderComponent],
+  imports: [pageControls, KivModalHeaderComponent, SwitchRowComponent],
   template: `
     <kiv-modal-header heading="通知设置" />
     <ion-content>
       <div class="kiv-input-list">
-        <label class="kiv-input-list-item">
-          <span class="ugc-auto">通知总开关</span>
-          <input
-            type="checkbox"
-            role="switch"
-            class="kiv-switch"
-            #all
-            [checked]="jpushSettings().receiveNotifications"
-            (change)="receive(all.checked)"
-          />
-        </label>
+        <app-switch-row
+          heading="通知总开关"
+          [checked]="jpushSettings().receiveNotifications"
+          (checkedChange)="receive($event)"
+        />
         <h3 class="kiv-divider">通知类型</h3>
         @for (type of jpushSettings().notifications; track type.name) {
-          <label class="kiv-input-list-item">
-            <span class="ugc-auto">{{ type.displayName }}</span>
-            <input
-              type="checkbox"
-              role="switch"
-              class="kiv-switch"
-              #one
-              [checked]="type.isSubscribed"
-              [disabled]="!jpushSettings().receiveNotifications"
-              (change)="type.isSubscribed = one.checked"
-            />
-          </label>
+          <app-switch-row
+            [heading]="type.displayName"
+            [(checked)]="type.isSubscribed"
+            [disabled]="!jpushSettings().receiveNotifications"
+          />
         }
       </div>
     </ion-content>

@@ -9,6 +9,7 @@ import { KivFieldRowComponent } from '@kiv/form/field-row.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { SwitchRowComponent } from './switch-row.component';
 
 /** The voices; the speech host has no number 2. */
 const persons = [
@@ -26,23 +27,17 @@ const sliders = [
 /** Whether notifications are spoken, and how. */
 @Component({
   selector: 'app-tts-settings',
-  imports: [pageControls, KivModalHeaderComponent, KivPickRowComponent, KivFieldRowComponent],
+  imports: [pageControls, KivModalHeaderComponent, KivPickRowComponent, KivFieldRowComponent, SwitchRowComponent],
   template: `
     <kiv-modal-header heading="语音设置" />
     <ion-content>
       @let settings = ttsSettings();
       <div class="kiv-input-list">
-        <label class="kiv-input-list-item">
-          <span class="ugc-auto">语音总开关</span>
-          <input
-            type="checkbox"
-            role="switch"
-            class="kiv-switch"
-            #play
-            [checked]="settings.playSpeech"
-            (change)="change('playSpeech', play.checked)"
-          />
-        </label>
+        <app-switch-row
+          heading="语音总开关"
+          [checked]="settings.playSpeech"
+          (checkedChange)="change('playSpeech', $event)"
+        />
         <h3 class="kiv-divider">语音设置</h3>
         <kiv-pick-row
           [item]="{ title: '播音员', show: true, disabled: !settings.playSpeech }"

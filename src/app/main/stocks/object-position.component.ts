@@ -7,6 +7,8 @@ import { ObjectPositionServiceProxy } from '@api/transport/object-position-servi
 import { GetCargoesInput } from '@api/waybills/cargo-query';
 import type { CargoListDto } from '@api/waybills/cargo-records';
 import { CargoServiceProxy } from '@api/waybills/cargo-service';
+import { weightText } from '@freight/weight';
+import { KivNoDataComponent } from '@kiv/controls/no-data.component';
 import { pageControls } from '@kiv/controls/page';
 import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
 import { formatTime } from '@kiv/format/time';
@@ -22,14 +24,14 @@ const everything = { skipCount: 0, maxResultCount: 999 };
 @Component({
   selector: 'app-object-position',
   host: { class: 'ion-page' },
-  imports: [pageControls, KivModalHeaderComponent, KivPickRowComponent],
+  imports: [pageControls, KivModalHeaderComponent, KivNoDataComponent, KivPickRowComponent],
   templateUrl: './object-position.component.html',
   styleUrl: './object-position.component.css',
 })
 export class ObjectPositionComponent extends KivModalPageBase implements OnInit {
   private readonly cargoServiceProxy = inject(CargoServiceProxy);
   private readonly objectPositionServiceProxy = inject(ObjectPositionServiceProxy);
-  private readonly weightUnit = this.tenantSettings.isOn('WeightUnitIsTon') ? '吨' : '千克';
+  private readonly weightUnit = weightText(this.tenantSettings);
 
   readonly billId = input<Id>();
   readonly cargoes = signal<CargoListDto[]>([]);

@@ -1,12 +1,13 @@
 import { TransportationTypeEnum } from '@api/transport/enums';
 import type { EditTransportationDto } from '@api/transport/transportation-edit';
 import { PaymentUnitEnum } from '@api/waybills/enums';
+import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { sum } from '@kiv/format/sum';
 
 type Trip = Readonly<Partial<EditTransportationDto>>;
 
-export const costNumbers = Array.from({ length: 24 }, (_, index) => index + 1);
+export const costNumbers = countTo(24);
 export const costField = (n: number) => `cost${n}` as 'cost1';
 export const paymentUnitField = (n: number) => `paymentUnit${n}` as 'paymentUnit1';
 

@@ -2,6 +2,7 @@ import { HttpClient, HttpErrorResponse, HttpHeaders, HttpResponse } from '@angul
 import { inject, InjectionToken } from '@angular/core';
 import { catchError, map, mergeMap, Observable, of, throwError } from 'rxjs';
 import { isDate, readDate, type Dayjs } from '@platform/date';
+import { lowerFirst, upperFirst } from '@platform/first-letter';
 import { ApiException } from './api-exception';
 import type { RecordClass } from './record';
 
@@ -98,8 +99,6 @@ type Handlers<O> = {
     : never;
 };
 
-const capital = (name: string): string => name[0].toUpperCase() + name.slice(1);
-
 /**
  * Makes the base class of a service proxy from its operations. The path follows from the names:
  * `getBills` of `service('Bill', …)` is `/api/services/app/Bill/GetBills`.
@@ -117,8 +116,8 @@ export function service<O extends Record<string, AnyOperation>>(
   }
   const methods = ServiceProxy.prototype as unknown as Record<string, unknown>;
   for (const [key, operation] of Object.entries(operations)) {
-    const path = `${folder}${name}/${capital(key)}`;
-    const handler = `process${capital(key)}`;
+    const path = `${folder}${name}/${upperFirst(key)}`;
+    const handler = `process${upperFirst(key)}`;
     methods[handler] = (response: Answer) => processAnswer(operation, response);
     methods[key] = function (
       this: { http: HttpClient; baseUrl: string } & Record<string, (r: Answer) => Observable<unknown>>,
@@ -158,7 +157,7 @@ function send(http: HttpClient, address: string, operation: AnyOperation, args: 
 
 function queryParts(key: string, argument: unknown, unchecked?: boolean): string[] {
   const value = argument instanceof Required ? argument.value : argument;
-  const name = key[0].toLowerCase() + key.slice(1);
+  const name = lowerFirst(key);
   if (argument instanceof Required && (value === undefined || value === null))
     throw new Error(`The parameter '${name}' must be defined and cannot be null.`);
   if (value === null && !unchecked) throw new Error(`The parameter '${name}' cannot be null.`);

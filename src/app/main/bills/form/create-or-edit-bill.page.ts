@@ -6,6 +6,7 @@ import { OfferServiceProxy } from '@api/trade/offer-service';
 import { CreateOrUpdateBillDto, EditBillDto } from '@api/waybills/bill-edit-records';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
+import { weightMarks } from '@freight/weight';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -66,12 +67,10 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
 
   protected override prepare(bill: EditBillDto): void {
     const isFixed = this.tenantSettings.isOn('BillNumberIsReadOnly');
-    const weight = { fieldAppend: this.tenantSettings.weightUnit };
     this.kivDynamicForm.mark(() => ({
       OfferSection: { invisible: !this.offer() },
       'BascicSection-BillNumber': { readonly: isFixed },
-      'CargoSection-NetWeight': weight,
-      'CargoSection-GrossWeight': weight,
+      ...weightMarks(this.tenantSettings),
     }));
     // The bill can be worked on while its offer comes, and without it.
     if (bill.offerId)

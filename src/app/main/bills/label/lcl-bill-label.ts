@@ -1,12 +1,13 @@
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import type { BillListDto } from '@api/waybills/bill-records';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
+import { lowerFirst } from '@platform/first-letter';
 
 type BillField = keyof BillListDto;
 
 const half = (title: string, field?: BillField): KivFormElement => ({
   title,
-  field: field ?? title.charAt(0).toLowerCase() + title.slice(1),
+  field: field ?? lowerFirst(title),
   width: 12,
 });
 const whole = (title: string): KivFormElement => ({ ...half(title), width: 24 });

@@ -1,4 +1,5 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
+import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { amountOf, sum } from '@kiv/format/sum';
 
@@ -13,7 +14,7 @@ export interface ChargeSettings {
   unitPricePrecision: number;
 }
 
-const FEES = Array.from({ length: 16 }, (_, index) => `fee${index + 1}`);
+const FEES = countTo(16).map((n) => 'fee' + n);
 const PRICES = FEES.map((fee) => fee + 'UnitPrice');
 const priceOf = (fee: string): string => fee + 'UnitPrice';
 const MEASURES = ['numberOfPackage', 'grossWeight', 'volume', 'chargeUnit'];

@@ -2,10 +2,7 @@ import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { PaymentModeEnum } from '@api/waybills/enums';
 import { PaymentMode } from '@freight/payment-mode';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { round } from '@kiv/format/round';
-import { sum } from '@kiv/format/sum';
-
-const charges = Array.from({ length: 16 }, (_, index) => `charge${index + 1}` as 'charge1');
+import { chargeTotal } from '../bill-calculation';
 
 /** The bill's charges: one takes the fee total of the cargo lines. */
 export function paymentOf(
@@ -13,11 +10,10 @@ export function paymentOf(
   feeTotal: () => number,
   monetaryPrecision: number,
 ): PaymentMode {
-  const chargeTotal = (): number => round(sum(charges.map((charge) => form.entries[charge])), monetaryPrecision);
   // Without fees on the cargo lines the charges were entered by hand: their sum moves.
   return new PaymentMode(
     form,
     { title: 'PaymentMode', modes: PaymentModeEnum, amount: 'charge' },
-    () => feeTotal() || chargeTotal(),
+    () => feeTotal() || chargeTotal(form.entries, monetaryPrecision),
   );
 }

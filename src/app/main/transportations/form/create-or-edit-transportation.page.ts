@@ -11,6 +11,7 @@ import { TransportationServiceProxy } from '@api/transport/transportation-servic
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { AppLocalizePipe } from '@core/localization';
 import { AutoNumber } from '@freight/auto-number';
+import { weightMarks } from '@freight/weight';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -95,7 +96,6 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
 
   private marks(): Marks {
     const { billId, transportationType, externalNumber } = this.kivDynamicForm.entries;
-    const weight = { fieldAppend: this.tenantSettings.weightUnit };
     const copy = { icon: 'copy-outline', label: '复制订单', run: () => this.copyYmmOrder() };
     const shown = shownCosts(transportationType);
     const costs = costNumbers.flatMap((n) => {
@@ -116,8 +116,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       'BascicSection-ExternalNumber': {
         action: !this.readonly() && isYmmOrderId(externalNumber) ? copy : undefined,
       },
-      'CargoSection-NetWeight': weight,
-      'CargoSection-GrossWeight': weight,
+      ...weightMarks(this.tenantSettings),
       CostSection: { readonly: this.hasFixedCosts() },
       ...Object.fromEntries(costs),
     };
