@@ -26,11 +26,11 @@ import {
 } from './months';
 
 type DateValue = Dayjs | Date | string;
-export interface CalendarOptions {
+interface CalendarOptions {
   defaultDateRange?: { from?: DateValue | null; to?: DateValue | null };
 }
 /** The first and the last day, each as its start in the tenant's zone. */
-export interface DateRange {
+interface DateRange {
   from: { dateObj: Dayjs };
   to: { dateObj: Dayjs };
 }

@@ -10,7 +10,7 @@ export interface Period {
   from?: Day;
   to?: Day;
 }
-export interface Month {
+interface Month {
   /** Months since the year 0. */
   number: number;
   title: string;

@@ -2,14 +2,12 @@ import type { KivFormOption, KivRowAction } from './definition';
 import type { DrawnElement } from './drawn-element';
 
 /** What a screen changes about one of its rows or sections. */
-export interface Mark {
+interface Mark {
   readonly?: boolean;
   invisible?: boolean;
   /** A disabled field is no part of the form's value. */
   disabled?: boolean;
-  required?: boolean;
   fieldAppend?: string;
-  placeholder?: string;
   options?: readonly KivFormOption[];
   action?: KivRowAction;
 }

@@ -33,7 +33,7 @@ export interface Checkable {
 }
 
 /** What differs from one kind of record to another. */
-export interface LadderKind<T extends Checkable> {
+interface LadderKind<T extends Checkable> {
   /** Head of the keys of the questions, such as "Bill". */
   entity: string;
   number: (record: T) => string | undefined;
@@ -51,7 +51,7 @@ export interface LadderKind<T extends Checkable> {
 }
 
 /** One step as the screens show it: absent flags count as pending on cards, and hide the row on details. */
-export interface LadderStep {
+interface LadderStep {
   level: Level;
   flag: boolean | undefined;
   person?: string;

@@ -9,14 +9,14 @@ import { KivRecordNews } from '@kiv/record/record-news';
 import { PermissionCheckerService } from '@platform/framework/services';
 
 /** A record on which the server may put a warning. */
-export interface Warned {
+interface Warned {
   id?: Id;
   isWarningConfirmed?: boolean;
   warningTip?: string;
 }
 
 /** What differs from one kind of record to another. */
-export interface WarningKind<T extends Warned> {
+interface WarningKind<T extends Warned> {
   /** The kind of record, as its rights begin: "Pages.Tenant.Bills". */
   rights: string;
   /** The right to confirm or to withdraw, such as "Pages.Tenant.Bills.ConfirmWarning1". */

@@ -1,6 +1,6 @@
 const FIRST_CHARACTER = 0x4e00;
 
-export interface PinyinTable {
+interface PinyinTable {
   /** One letter for each Chinese character from U+4E00 on. */
   initials: string;
   /** The letters of characters with several readings, the usual one first; they stand over `initials`. */

@@ -3,7 +3,7 @@ import { Injectable } from '@angular/core';
 export type PermissionState =
   'NOT_REQUESTED' | 'GRANTED' | 'GRANTED_WHEN_IN_USE' | 'DENIED_ONCE' | 'DENIED_ALWAYS' | 'RESTRICTED';
 export type Facility = 'Camera' | 'CameraRoll' | 'ExternalStorage' | 'Location' | 'Contacts' | 'Microphone';
-export type Fact = 'CameraPresent' | 'LocationEnabled' | 'RemoteNotificationsEnabled' | 'ContactsAuthorized';
+type Fact = 'CameraPresent' | 'LocationEnabled' | 'RemoteNotificationsEnabled' | 'ContactsAuthorized';
 
 type Operation = (success: (answer: unknown) => void, failure: (error: unknown) => void, ...details: unknown[]) => void;
 type DiagnosticPlugin = Record<string, Operation> & { permissionStatus: Record<PermissionState, string> };

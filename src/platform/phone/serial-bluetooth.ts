@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 
-export interface SerialDevice {
+interface SerialDevice {
   id: string;
   name?: string;
 }

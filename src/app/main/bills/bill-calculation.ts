@@ -12,7 +12,7 @@ const NUMBERS = countTo(16);
 export const chargeTotal = (bill: Pick<EditBillDto, 'charge1'>, decimals: number): number =>
   round(sum(NUMBERS.map((n) => bill[`charge${n}` as 'charge1'])), decimals);
 
-export interface Calculation {
+interface Calculation {
   total: number;
   /** How the offer's unit prices make the amount, one line for each part and one for the total. */
   lines: string[];

@@ -7,7 +7,7 @@ import type { OverviewSummaries, Scope, Summary } from './overview-summaries';
 export type Line = readonly [label: string, field: string, unit: string];
 
 /** A part of the business with its figures, and the list behind them. */
-export interface Tile {
+interface Tile {
   /** Localization key. */
   name: string;
   icon: string;

@@ -2,7 +2,7 @@ import { fromWallClock, inZone, type Dayjs } from '@platform/date';
 import type { LicenceWords } from './ocr';
 
 /** The fields of a record by the labels that are printed on its licence. */
-export interface LicenceFields {
+interface LicenceFields {
   texts: Readonly<Record<string, string>>;
   days: Readonly<Record<string, string>>;
 }

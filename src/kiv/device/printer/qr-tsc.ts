@@ -5,7 +5,7 @@ export interface LabelCell {
   /** The part of the table's width. */
   width: number;
 }
-export interface LabelTable {
+interface LabelTable {
   pageWidth: number;
   startY: number;
   padding?: number;

@@ -16,7 +16,7 @@ import {
 } from './form-layout';
 
 /** A customized layout with the time of its last change; empty when there is none. */
-export interface StoredLayout {
+interface StoredLayout {
   update?: string;
   settings?: Partial<SavedLayout>;
 }

@@ -7,11 +7,11 @@ export interface Layout<T> {
 }
 
 /** An element whose content is divided into shown and hidden items too. */
-export type LaidOutElement = Omit<KivFormElement, 'content'> & { content?: Layout<LaidOutElement> };
+type LaidOutElement = Omit<KivFormElement, 'content'> & { content?: Layout<LaidOutElement> };
 export type ProcessedLayout = Layout<LaidOutElement>;
 
 /** What a layout keeps of an element: a section its content, an item its sizes and whether it is required. */
-export interface SavedElement {
+interface SavedElement {
   title: string;
   collapse?: boolean;
   required?: boolean;

@@ -7,7 +7,7 @@ import { amountOf, sum } from '@kiv/format/sum';
 export type CargoValues = Readonly<Record<string, unknown>>;
 type Line = Record<string, unknown>;
 
-export interface ChargeSettings {
+interface ChargeSettings {
   weightUnitIsTon: boolean;
   numberPrecision: number;
   monetaryPrecision: number;
