@@ -148,7 +148,7 @@ for (const [decision, expected] of [
     await save(clerk).click();
     await clerk.answer('确定');
     await save(clerk).click();
-    await expect(clerk.dialog('业务员：已存“同事的修改”，您填写“我的修改”')).toBeVisible();
+    await expect(clerk.dialog('【业务员】 已存的：同事的修改 我填写的：我的修改')).toBeVisible();
     await clerk.answer(decision);
     if (expected === '同事的修改') {
       await expect(page.getByLabel(label, { exact: true })).toHaveValue(expected);

@@ -234,9 +234,11 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private async mayOverwrite(): Promise<boolean> {
     const conflicts = this.conflicts();
     if (!conflicts.length) return true;
-    const rows = conflicts.map(({ title, stored, entered }) => `${this.l(title)}：已存“${stored}”，您填写“${entered}”`);
+    const rows = conflicts.map(
+      ({ title, stored, entered }) => `【${this.l(title)}】\n已存的：${stored || '空'}\n我填写的：${entered || '空'}`,
+    );
     const answers = { mine: '保存我填写的', theirs: '采用已存的' };
-    const decision = await this.alert.decide(`其他人刚修改了此记录。\n${rows.join('\n')}`, answers);
+    const decision = await this.alert.decide('其他人刚修改了此记录', rows.join('\n'), answers);
     if (!decision) return false;
     for (const conflict of conflicts) conflict.decide(decision === 'mine');
     if (decision === 'theirs') this.takeOver(this.kivDynamicForm.stored as T);

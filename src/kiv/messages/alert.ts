@@ -50,9 +50,13 @@ export class KivAlertService {
   }
 
   /** Asks for one of a few answers, by their texts; nothing when the user cancels. */
-  async decide<A extends string>(message: string, answers: Readonly<Record<A, string>>): Promise<A | undefined> {
+  async decide<A extends string>(
+    header: string,
+    message: string,
+    answers: Readonly<Record<A, string>>,
+  ): Promise<A | undefined> {
     const buttons = Object.entries<string>(answers).map(([role, text]) => ({ role, text }));
-    const role = await this.ask('primary', { header: '提示', message, buttons: [...buttons, cancelled] });
+    const role = await this.ask('primary', { header, message, buttons: [...buttons, cancelled] });
     return role !== undefined && role in answers ? (role as A) : undefined;
   }
 
