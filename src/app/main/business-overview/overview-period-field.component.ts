@@ -18,7 +18,11 @@ import { boundsOf, type OverviewPeriod } from './overview-query';
       [attr.aria-pressed]="value() === params()"
       (click)="params() === 'custom' ? openCalendar() : enter(params())"
     >
-      <span class="kiv-input-list-item-input">{{ days() }}</span>
+      <span class="kiv-input-list-item-input">
+        @for (day of days(); track $index) {
+          {{ $first ? '' : ' 至 ' }}<span>{{ day }}</span>
+        }
+      </span>
     </button>
   `,
   styles: `
@@ -28,6 +32,11 @@ import { boundsOf, type OverviewPeriod } from './overview-query';
     }
     .kiv-input-list-item-input {
       font-size: 0.875rem;
+      white-space: normal;
+    }
+    /* A date isn't torn at its hyphens. */
+    span > span {
+      display: inline-block;
     }
   `,
 })
@@ -35,8 +44,8 @@ export class OverviewPeriodFieldComponent extends KivFieldBase<OverviewPeriod> {
   private readonly modal = inject(KivModalService);
   private readonly bounds = computed(() => boundsOf(this.params(), this.form().current()));
   protected readonly days = computed(() => {
-    const [from, to] = this.bounds().map((day) => formatTime(day, 'YYYY-MM-DD'));
-    return ['day', 'yesterday'].includes(this.params()) ? from : `${from} 至 ${to}`;
+    const bounds = this.bounds().map((day) => formatTime(day, 'YYYY-MM-DD'));
+    return ['day', 'yesterday'].includes(this.params()) ? bounds.slice(0, 1) : bounds;
   });
 
   @preventRepeatedTaps(2000)

@@ -26,7 +26,7 @@ import { KivMoneyPipe } from '@kiv/format/precision.pipes';
           >{{ 'Cost' | localize }} <b>{{ outsourcingBill?.costAmount | kivMoney }}</b></span
         >
       </div>
-      <div class="kiv-medium kiv-text-ellipsis">{{ way() }}</div>
+      <div class="kiv-medium">{{ way() }}</div>
     </div>
   `,
 })
