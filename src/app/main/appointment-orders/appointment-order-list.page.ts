@@ -46,6 +46,6 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
   }
 
   protected parties({ senderName, receiverName }: AppointmentOrderListDto): string {
-    return [senderName, receiverName].filter(Boolean).join(' → ');
+    return [senderName, receiverName].filter(Boolean).join(' →\u00a0');
   }
 }

@@ -17,7 +17,7 @@ describe('a trip in its list', () => {
 
   it('shows an arrow only between two places', () => {
     const places = [{ startingPlace: '上海', endPlace: '广州' }, { startingPlace: '上海', endPlace: '' }, {}];
-    expect(places.map((place) => tripRoute(trip(place)))).toEqual(['上海 → 广州', '上海', '']);
+    expect(places.map((place) => tripRoute(trip(place)))).toEqual(['上海 →\u00a0广州', '上海', '']);
   });
 
   it.each<[Service, Mode, Mode]>([
