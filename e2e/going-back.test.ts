@@ -17,6 +17,8 @@ test.describe('with something typed', () => {
       await expect(clerk.dialog(question)).toBeVisible();
       await clerk.answer('取消');
       await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
+      // The browser returns to the screen's entry in its own time.
+      await expect.poll(() => page.evaluate(() => history.state?.screens)).toBe(1);
       await back();
       await clerk.answer('确定');
       await expect(page.locator('ion-modal')).toHaveCount(0);
