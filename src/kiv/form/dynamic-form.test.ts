@@ -144,6 +144,21 @@ describe('KivDynamicForm', () => {
     expect(form.value.fee).toBe(30);
   });
 
+  it('leaves everything as the user has made it when nobody else has changed the same', () => {
+    form.form.load(new Order({ name: 'a', weight: 1, fee: 5 }));
+    form.valueChanges('kind', () => form.patchValue({ fee: form.entries.fee! * 2 }), 0);
+    form.form.enter({ fee: 7 });
+    form.form.enter({ kind: 2 });
+    form.renew(new Order({ name: 'c', weight: 1, fee: 5 }));
+    expect(form.value).toEqual({ name: 'c', weight: 1, fee: 14, kind: 2 });
+
+    // What follows from an entry is the user's own too, once it was sent.
+    form.form.markSent();
+    form.form.enter({ fee: 13 });
+    form.renew(new Order({ name: 'c', weight: 1, fee: 14, kind: 2 }));
+    expect([form.value.fee, form.form.conflicts()]).toEqual([13, []]);
+  });
+
   it('tells a value again before a save when its callback has failed', async () => {
     form.form.load(new Order());
     let isOnline = false;

@@ -3,7 +3,7 @@ import type { KivFormDefinition, KivFormElement } from './definition';
 import { conflictsOf, fieldsOf, type KivConflict } from './conflicts';
 import { drawElements, rowsOf, type DrawnElement } from './drawn-element';
 import { FieldWatch } from './field-watch';
-import { KivFormGroup } from './form-group';
+import { KivFormGroup, type Renewal } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
 import { applyMarks, areSameMarks, mergeMarks, type Marks } from './marks';
 
@@ -118,21 +118,22 @@ export class KivDynamicForm<T extends object = any> {
    * Takes over the record as it is stored by now, beneath what was entered. `isLocked` tells that nobody can change it any
    * more. Gives the rows whose entries wait aside since then, because nobody can make them now.
    */
-  renew(record: T, isLocked = false, adapt?: () => void): KivFormElement[] {
+  renew(record: T, isLocked = false, renewal?: Renewal): KivFormElement[] {
     const isOpen = (row: DrawnElement): boolean => !row.readonly && !row.disabled;
     const before = new Set(
       rowsOf(this.elements())
         .filter(isOpen)
         .map(({ title }) => title),
     );
-    this.form.renew(record, adapt);
+    this.form.renew(record, renewal);
     const entered = this.form.entered().flatMap((entry) => Object.keys(entry));
     const locked = rowsOf(this.elements()).filter(
       (row) =>
         (isLocked || (!isOpen(row) && (before.has(row.title) || this.aside.includes(row.title)))) &&
         fieldsOf(row).some((field) => entered.includes(field)),
     );
-    if (locked.length) this.form.renew(record, adapt, isLocked ? entered : locked.flatMap(fieldsOf));
+    const waiting = isLocked ? entered : locked.flatMap(fieldsOf);
+    if (locked.length) this.form.renew(record, { ...renewal, isAnew: true, locked: waiting });
     const news = locked.filter(({ title }) => !this.aside.includes(title));
     this.aside = locked.map(({ title }) => title);
     return news;

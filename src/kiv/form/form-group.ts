@@ -7,6 +7,15 @@ type Values = Readonly<Record<string, any>>;
 /** `isAccepted`: the stored record was taken over, and nobody has changed anything. */
 type Listener = (isAccepted: boolean) => void;
 
+export interface Renewal {
+  /** Everything is entered anew: what it depends on has changed elsewhere too. */
+  isAnew?: boolean;
+  /** Can patch the record before that. */
+  adapt?: () => void;
+  /** Entries into these fields wait aside. */
+  locked?: readonly string[];
+}
+
 /** The values of one form by the names of its fields; "bill.filter" is a field of the record "bill". */
 export class KivFormGroup {
   private readonly values = signal<Values>({});
@@ -59,44 +68,51 @@ export class KivFormGroup {
 
   /** These fields are no entries of the user's any more. */
   forget(fields: readonly string[]): void {
-    const without = (entry: Values): Values =>
-      Object.fromEntries(Object.entries(entry).filter(([field]) => !fields.includes(field)));
-    this.entries = this.entries.map(without).filter((entry) => Object.keys(entry).length);
+    this.entries = this.entries.map((entry) => omit(entry, fields)).filter(isFilled);
   }
 
   /**
-   * Takes over the whole record as it is stored by now: a field that is missing in it has been emptied. What was entered
-   * and isn't stored yet is entered anew, in its order, so that all that follows from it follows from the newer record.
-   * Before that, `adapt` can patch the record; entries into `locked` fields wait aside.
+   * Takes over the whole record as it is stored by now: a field that is missing in it has been emptied. What the user has
+   * changed stays. Where somebody else has changed it too, all entries are entered anew, in their order, so that what
+   * follows from them follows from the newer record. Tells whether it came to that.
    */
-  renew(record: object, adapt = (): void => undefined, locked: readonly string[] = []): void {
+  renew(record: object, { isAnew = false, adapt, locked = [] }: Renewal = {}): boolean {
     const entered = [...this.aside, ...this.entries].filter((entry) => this.isChange(entry) || this.wasOther(entry));
+    const [current, newer] = [this.values(), record as Values];
+    const own = this.own(entered);
+    const isDisputed = own.some((field) => !this.knownOf(field).some((value) => isSame(value, newer[field])));
     const fields = entered.flatMap((entry) => Object.keys(entry));
-    this.known = Object.fromEntries(fields.map((field) => [field, this.known[field] ?? [this.stored[field]]]));
+    this.known = Object.fromEntries(fields.map((field) => [field, this.knownOf(field)]));
+    this.lastRead.set({ ...record });
+    if (!isAnew && !isDisputed && !this.aside.length) {
+      this.entries = entered;
+      this.values.set({ ...record, ...pick(current, own) });
+      this.tell(true);
+      return false;
+    }
     const isLocked = (entry: Values): boolean => locked.some((field) => field in entry);
     this.aside = entered.filter(isLocked);
     this.entries = [];
-    this.lastRead.set({ ...record });
     this.values.set(this.stored);
     this.tell(true);
-    adapt();
+    adapt?.();
     for (const entry of entered) if (!isLocked(entry)) this.enter(entry);
+    return true;
   }
 
-  /** From now on the server may hold what was entered. */
+  /** From now on the server may hold what the user has changed. */
   markSent(): void {
-    const sent = this.entries.flatMap((entry) => Object.entries(entry));
-    const all = sent.map(([field, value]) => [field, [...(this.known[field] ?? [this.stored[field]]), value]]);
-    this.known = { ...this.known, ...Object.fromEntries(all) };
+    const sent = this.own(this.entries).map((field) => [field, [...this.knownOf(field), this.get(field)]]);
+    this.known = { ...this.known, ...Object.fromEntries(sent) };
   }
 
   /** The fields that were entered otherwise than somebody else has stored them meanwhile. */
   conflicts(): string[] {
-    const isOther = (entry: Values) => (field: string) =>
-      !isSame(entry[field], this.stored[field]) &&
+    const isOther = (field: string): boolean =>
+      !isSame(this.get(field), this.stored[field]) &&
       !!this.known[field] &&
       !this.known[field].some((value) => isSame(value, this.stored[field]));
-    return this.entries.flatMap((entry) => Object.keys(entry).filter(isOther(entry)));
+    return this.entries.flatMap((entry) => Object.keys(entry).filter(isOther));
   }
 
   /** The user knows what is stored in these fields by now, and keeps the entries. */
@@ -120,6 +136,16 @@ export class KivFormGroup {
     return () => this.listeners.delete(tell);
   }
 
+  /** The fields of these entries, and those that differ because of them. */
+  private own(entries: readonly Values[]): string[] {
+    const changed = changesOf(this.values(), this.stored);
+    return [...new Set([changed, ...entries].flatMap((entry) => Object.keys(entry)))];
+  }
+
+  private knownOf(field: string): readonly unknown[] {
+    return this.known[field] ?? [this.stored[field]];
+  }
+
   private isChange(entry: Values): boolean {
     return Object.entries(entry).some(([field, value]) => !isSame(value, read(this.stored, field)));
   }
@@ -140,6 +166,12 @@ export class KivFormGroup {
   }
 }
 
+const isFilled = (entry: Values): boolean => Object.keys(entry).length > 0;
+const pick = (values: Values, fields: readonly string[]): Values =>
+  Object.fromEntries(Object.entries(values).filter(([field]) => fields.includes(field)));
+const omit = (values: Values, fields: readonly string[]): Values =>
+  Object.fromEntries(Object.entries(values).filter(([field]) => !fields.includes(field)));
+
 function read(values: Values | undefined, path: string): unknown {
   return path.split('.').reduce<Values | undefined>((record, field) => record?.[field], values);
 }
@@ -150,6 +182,11 @@ function put(values: Values, path: string, value: unknown): Values {
   const copy = Object.assign(Object.create(Object.getPrototypeOf(values)), values);
   copy[field] = rest.length ? put(values[field] ?? {}, rest.join('.'), value) : value;
   return copy;
+}
+
+/** What differs from older values. */
+export function changesOf(values: Values, older: Values): Values {
+  return Object.fromEntries(Object.entries(values).filter(([field, value]) => !isSame(value, older[field])));
 }
 
 /** A number and its text are one value, and so are an absent and an empty one. */

@@ -13,6 +13,7 @@ import { upperFirst } from '@platform/first-letter';
 import type { KivFormDefinition } from './definition';
 import type { KivConflict } from './conflicts';
 import { KivDynamicForm } from './dynamic-form';
+import type { Renewal } from './form-group';
 import { fieldOf, showField, unreadableNumber } from './show-field';
 
 type Fields = Record<string, unknown>;
@@ -166,9 +167,9 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     if (this.recordId() !== undefined) this.takeOver(await this.load());
   }
 
-  /** The record as it is stored by now goes beneath what was entered. `adapt` may patch it before that is entered anew. */
-  protected takeOver(record: T, adapt?: () => void): void {
-    const lost = this.kivDynamicForm.renew(record, this.isLocked(record), adapt);
+  /** The record as it is stored by now goes beneath what was entered. */
+  protected takeOver(record: T, renewal?: Renewal): void {
+    const lost = this.kivDynamicForm.renew(record, this.isLocked(record), renewal);
     if (!lost.length) return;
     this.hasLost = true;
     void this.alert.warn(`已被锁定，修改没有保存：${lost.map(({ title }) => this.l(title)).join('、')}`);
@@ -241,7 +242,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     const decision = await this.alert.decide('其他人刚修改了此记录', rows.join('\n'), answers);
     if (!decision) return false;
     for (const conflict of conflicts) conflict.decide(decision === 'mine');
-    if (decision === 'theirs') this.takeOver(this.kivDynamicForm.stored as T);
+    if (decision === 'theirs') this.takeOver(this.kivDynamicForm.stored as T, { isAnew: true });
     return decision === 'mine';
   }
 

@@ -14,6 +14,7 @@ import { PaymentMode } from '@freight/payment-mode';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
+import type { Renewal } from '@kiv/form/form-group';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
@@ -131,8 +132,8 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
     this.takeReceivable();
   }
 
-  protected override takeOver(outsourcingBill: EditOutsourcingBillDto): void {
-    super.takeOver(outsourcingBill);
+  protected override takeOver(outsourcingBill: EditOutsourcingBillDto, renewal?: Renewal): void {
+    super.takeOver(outsourcingBill, renewal);
     this.takeReceivable();
   }
 

@@ -1,6 +1,6 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import type { Id } from '@api/core/record';
-import { isSame, KivFormGroup } from '@kiv/form/form-group';
+import { changesOf, isSame, KivFormGroup, type Renewal } from '@kiv/form/form-group';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
@@ -60,14 +60,22 @@ export class CargoLine {
     return changed.length > 0;
   }
 
-  /** Enters anew into the line as it is stored by now what the user has typed, with all that follows from it. */
-  renew(cargo: CreateOrUpdateCargoDto): void {
+  /** Takes over the line as it is stored by now, beneath what the user has typed and all that follows from it. */
+  renew(cargo: CreateOrUpdateCargoDto, renewal?: Renewal): void {
     this.takeEntries();
+    const { edited, opened } = this;
     const entered = this.form.entered().flatMap((entry) => Object.entries(entry));
-    this.form.renew(cargo);
+    const isAnew = this.form.renew(cargo, renewal);
     this.opened = this.form.stored;
-    this.values = entered.reduce((line, [field, value]) => this.charges.change(line, field, value), this.opened);
-    this.leaveField();
+    if (isAnew) {
+      this.values = this.opened;
+      this.leaveField();
+      for (const [field, value] of entered) this.change(field, value);
+      if (!edited) this.leaveField();
+    } else {
+      this.values = this.form.current();
+      this.edited = edited && { ...edited, before: { ...this.opened, ...changesOf(edited.before, opened) } };
+    }
     this.show();
   }
 

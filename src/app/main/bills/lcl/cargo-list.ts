@@ -2,6 +2,7 @@ import { signal } from '@angular/core';
 import type { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
 import type { DrawnElement } from '@kiv/form/drawn-element';
+import type { Renewal } from '@kiv/form/form-group';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 import { CargoLine } from './cargo-line';
 import { sumFields } from './cargo-columns';
@@ -34,10 +35,10 @@ export class CargoList {
   }
 
   /**
-   * Takes over the lines as they are stored by now: those that were deleted here stay so, new ones stay, and what was
-   * entered is entered anew. Gives the stored sums.
+   * Takes over the lines as they are stored by now: those that were deleted here stay so, and so does what was entered.
+   * Gives the stored sums.
    */
-  renew(cargoes: CreateOrUpdateCargoDto[] = []): Readonly<Record<string, number>> {
+  renew(cargoes: CreateOrUpdateCargoDto[] = [], renewal?: Renewal): Readonly<Record<string, number>> {
     const own = this.lines();
     const lineOf = (lines: readonly CargoLine[], cargo: CreateOrUpdateCargoDto): CargoLine | undefined =>
       lines.find((line) => line.isOf(valuesOf(cargo)));
@@ -45,7 +46,7 @@ export class CargoList {
     const stored = new Map(
       cargoes.filter(isLeft).map((cargo) => [lineOf(own, cargo) ?? new CargoLine(cargo, this.charges), cargo]),
     );
-    for (const [line, cargo] of stored) if (own.includes(line)) line.renew(cargo);
+    for (const [line, cargo] of stored) if (own.includes(line)) line.renew(cargo, renewal);
     const gone = own.filter((line) => line.isStored && !stored.has(line));
     for (const line of gone) if (!line.isBlank && !line.isLeftOut) line.orphan();
     const added = [...stored.keys()].filter((line) => !own.includes(line));
@@ -54,7 +55,7 @@ export class CargoList {
       .filter(({ line, cargo }) => line?.isOutdated(valuesOf(cargo)));
     this.lines.set([...own.filter((line) => !gone.includes(line) || line.isOrphan), ...added]);
     if (!this.lines().length) this.add();
-    this.sums.set(this.sumUp());
+    this.takeSums();
     return this.charges.sumUp(cargoes.map(valuesOf), sumFields);
   }
 
@@ -123,10 +124,14 @@ export class CargoList {
 
   private sumChanged(): void {
     const before = this.sums();
-    const sums = this.sumUp();
-    if (sumFields.every((field) => sums[field] === before[field])) return;
-    this.sums.set(sums);
-    this.onSumChange(before);
+    this.takeSums();
+    if (this.sums() !== before) this.onSumChange(before);
+  }
+
+  /** They are replaced only by others. */
+  private takeSums(): void {
+    const [before, sums] = [this.sums(), this.sumUp()];
+    if (sumFields.some((field) => sums[field] !== before[field])) this.sums.set(sums);
   }
 
   private sumUp(): Record<string, number> {

@@ -15,6 +15,7 @@ import { pageControls } from '@kiv/controls/page';
 import type { KivConflict } from '@kiv/form/conflicts';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
+import type { Renewal } from '@kiv/form/form-group';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
@@ -196,9 +197,11 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   }
 
   /** What follows from the cargo is stored for the stored lines: for others it is made anew. */
-  protected override takeOver(bill: Bill): void {
-    const stored = this.cargoes.renew(bill.cargoList);
-    super.takeOver(bill, () => this.onSumChange(stored));
+  protected override takeOver(bill: Bill, renewal?: Renewal): void {
+    const before = this.cargoes.sums();
+    const stored = this.cargoes.renew(bill.cargoList, renewal);
+    const isAnew = renewal?.isAnew || this.cargoes.sums() !== before;
+    super.takeOver(bill, { isAnew, adapt: () => this.onSumChange(stored) });
   }
 
   protected override conflicts(): KivConflict[] {
