@@ -122,8 +122,7 @@ describe('KivDynamicForm', () => {
   it('sets aside what was entered in rows that are locked by now, until they can be changed again', async () => {
     await init([text('Name'), number('Weight')], { name: 'a', weight: 1 });
     form.mark(() => ({ Weight: { readonly: form.stored.done } }));
-    form.form.enter({ name: 'b' });
-    form.form.enter({ weight: 2 });
+    form.form.enter({ name: 'b', weight: 2 }); // as a licence or an order brings them
     const lost = form.renew(new Order({ name: 'a', weight: 1, done: true }));
     expect([lost.map(({ title }) => title), form.value]).toEqual([['Weight'], { name: 'b', weight: 1, done: true }]);
     expect(form.renew(new Order({ name: 'a', weight: 1, done: true }))).toEqual([]);

@@ -90,13 +90,12 @@ export class KivFormGroup {
       this.tell(true);
       return false;
     }
-    const isLocked = (entry: Values): boolean => locked.some((field) => field in entry);
-    this.aside = entered.filter(isLocked);
+    this.aside = entered.map((entry) => pick(entry, locked)).filter(isFilled);
     this.entries = [];
     this.values.set(this.stored);
     this.tell(true);
     adapt?.();
-    for (const entry of entered) if (!isLocked(entry)) this.enter(entry);
+    for (const entry of entered.map((one) => omit(one, locked)).filter(isFilled)) this.enter(entry);
     return true;
   }
 
