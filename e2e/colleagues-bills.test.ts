@@ -224,3 +224,37 @@ test('the cargo number follows a bill that a colleague has renumbered', async ({
   await saved(clerk);
   expect((await readBill(clerk)).bill).toMatchObject({ billNumber: 'SH777', cargoNumber: 'SH777-10' });
 });
+
+// What was typed first counts too, also where something else has replaced it on the screen since then.
+test('a volume still multiplies the fee that was typed before it', async ({ clerk, page }) => {
+  const fee = page.locator('[data-row="BillFee1"] input').first();
+  await openLclBill(clerk);
+  await fee.fill('100');
+  await page.locator('[data-row="Volume"] input').first().fill('5');
+  await expect(fee).toHaveValue('2083.33');
+  await colleagueSavesBill(clerk, ({ bill, cargoList: [first, ...others] }) => ({
+    bill: { ...bill, charge1: 227 },
+    cargoList: [{ ...first, fee6: 10, feeAmount: 227 }, ...others],
+  }));
+  await saveAgain(clerk);
+  await saved(clerk);
+  expect((await readBill(clerk)).cargoList[0]).toMatchObject({ fee1: 2083.33 });
+});
+
+test('charges that were typed are still moved to the one who pays', async ({ clerk }) => {
+  const withoutFees = (line: object) => Object.fromEntries(Object.entries(line).filter(([name]) => !/^fee/.test(name)));
+  await colleagueSavesBill(clerk, ({ bill, cargoList }) => ({
+    bill: { ...bill, paymentMode: 0, charge1: null },
+    cargoList: cargoList.map(withoutFees),
+  }));
+  await openLclBill(clerk);
+  await field(clerk, '现付').fill('100');
+  await field(clerk, '到付').fill('50');
+  await clerk.choose('付款方式', '到付');
+  await colleagueSavesBill(clerk, ({ cargoList }) => ({
+    cargoList: [...cargoList, { cargoName: '茶叶', numberOfPackage: 2 }],
+  }));
+  await saveAgain(clerk);
+  await saved(clerk);
+  expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, charge2: 150 });
+});

@@ -115,7 +115,7 @@ describe('KivDynamicForm', () => {
     form.form.enter({ name: 'd' });
     form.renew(new Order({ name: 'b', weight: 1 }));
     expect([form.conflicts(), form.value.name]).toEqual([[], 'd']);
-    form.form.enter({ name: 'b', weight: 1 });
+    for (const values of [{ name: 'x', weight: 3 }, { name: 'b' }, { weight: 1 }]) form.form.enter(values);
     expect(form.form.hasChanges).toBe(false);
   });
 

@@ -106,9 +106,10 @@ export class KivDynamicForm<T extends object = any> {
     const follow = (isOn: unknown): void => {
       const { stored } = this.form;
       const values = begin(!!isOn);
-      if (!!isOn === !!stored[flag])
+      if (!!isOn === !!stored[flag]) {
         this.form.patch(Object.fromEntries(Object.keys(values).map((field) => [field, stored[field]])));
-      else if (isOn) this.form.patch(values);
+        this.form.forget(Object.keys(values));
+      } else if (isOn) this.form.patch(values);
       else this.form.enter(values); // emptied by the user: what somebody else stores there isn't emptied unasked
     };
     this.valueChanges(flag, follow, 0);

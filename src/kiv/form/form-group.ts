@@ -61,7 +61,6 @@ export class KivFormGroup {
 
   /** Takes over what follows from the entries. */
   patch(values: Values): void {
-    this.forget(Object.keys(values));
     this.write(values);
     this.tell(false);
   }
@@ -127,7 +126,8 @@ export class KivFormGroup {
 
   /** The user has entered something that would be lost. */
   get hasChanges(): boolean {
-    return [...this.entries, ...this.aside].some((entry) => this.isChange(entry));
+    const present = this.entries.map((entry) => pick(this.values(), Object.keys(entry)));
+    return [...present, ...this.aside].some((entry) => this.isChange(entry));
   }
 
   onChange(tell: Listener): () => void {

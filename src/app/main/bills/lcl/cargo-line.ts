@@ -62,7 +62,6 @@ export class CargoLine {
 
   /** Takes over the line as it is stored by now, beneath what the user has typed and all that follows from it. */
   renew(cargo: CreateOrUpdateCargoDto, renewal?: Renewal): void {
-    this.takeEntries();
     const { edited, opened } = this;
     const entered = this.form.entered().flatMap((entry) => Object.entries(entry));
     const isAnew = this.form.renew(cargo, renewal);

@@ -198,6 +198,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   /** What follows from the cargo is stored for the stored lines: for others it is made anew. */
   protected override takeOver(bill: Bill, renewal?: Renewal): void {
+    this.cargoes.takeEntries();
     const before = this.cargoes.sums();
     const stored = this.cargoes.renew(bill.cargoList, renewal);
     const isAnew = renewal?.isAnew || this.cargoes.sums() !== before;
