@@ -258,3 +258,45 @@ test('charges that were typed are still moved to the one who pays', async ({ cle
   await saved(clerk);
   expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, charge2: 150 });
 });
+
+// Nobody has chosen what was only confirmed.
+test('a dialog that is left as it was doesn’t take back what a colleague has stored meanwhile', async ({
+  clerk,
+  page,
+}) => {
+  const id = await openOffer(clerk);
+  const countyOf = (senderCountyCode: string, senderCountyName: string) => ({
+    ...{ senderProvinceCode: '33', senderProvinceName: '浙江省', senderCityCode: '3301', senderCityName: '杭州市' },
+    ...{ senderCountyCode, senderCountyName },
+  });
+  const [first, last] = [countyOf('330106', '西湖区'), countyOf('330108', '滨江区')];
+  const choice = page.locator('[data-row="RouteType"] button');
+  const region = page.locator('[data-row="SenderAdministrativeDivision"] button');
+  const time = page.locator('[data-row="OfferOperationTime"] button');
+  for (const { row, step, theirs } of [
+    { row: choice, step: '完成', theirs: { routeType: 2, ...first } },
+    { row: region, step: '取消', theirs: last },
+    { row: time, step: '完成', theirs: { operationTime: '2026-03-05T02:00:00.000Z' } },
+  ]) {
+    let go = (): void => undefined;
+    const isOpen = new Promise<void>((resolve) => (go = resolve));
+    await page.route(/Offer\/(Check|Uncheck)/, (route) => isOpen.then(() => route.continue()), { times: 1 });
+    await page.getByRole('button', { name: step }).first().click();
+    await clerk.answer('确定');
+    await row.click();
+    const dialog = page.locator('ion-alert, kiv-region-picker, kiv-date-time-picker');
+    await expect(dialog).toBeVisible();
+    await clerk.colleagueSaves('Offer', id, theirs);
+    const reading = page.waitForResponse('**/Offer/GetOfferForEdit*');
+    go();
+    await reading;
+    await page.waitForTimeout(300);
+    await dialog.getByRole('button', { name: '确定' }).click();
+    await expect(dialog).toHaveCount(0);
+  }
+  await expect(region).toContainText('滨江区');
+  await expect(time).toContainText('2026-03-05');
+  await save(clerk).click();
+  await saved(clerk);
+  expect(await clerk.colleague(`Offer/GetOfferForEdit?Id=${id}`)).toMatchObject({ routeType: 2, ...last });
+});

@@ -23,7 +23,10 @@ export class KivRegionFieldComponent extends KivFieldBase<RegionParams> {
   @preventRepeatedTaps()
   async openCityPicker(): Promise<void> {
     const { prefix } = this.params();
-    const path = await this.picker.choose(codesOf(this.form(), prefix));
-    if (path) this.form().enter(regionValues(this.form(), path, prefix));
+    const codes = codesOf(this.form(), prefix);
+    const path = await this.picker.choose(codes);
+    // Left as it was, it doesn't replace what has been read while the picker was open.
+    if (path?.some((region, level) => region?.value !== codes[level]))
+      this.form().enter(regionValues(this.form(), path, prefix));
   }
 }

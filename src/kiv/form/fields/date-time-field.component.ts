@@ -27,19 +27,22 @@ export class KivDateTimeFieldComponent extends KivFieldBase {
   async pick(): Promise<void> {
     const load = () => import('./date-time-picker.component');
     const { KivDateTimePickerComponent } = await this.loading.during('正在加载', load);
-    const value = (this.time() ?? now()).format(MINUTE);
+    const opened = this.time()?.format(MINUTE);
     const picker = await this.modals.create({
       component: KivDateTimePickerComponent,
-      componentProps: { value, onPick: (picked: string) => this.take(picked) },
+      componentProps: {
+        value: opened ?? now().format(MINUTE),
+        onPick: (picked: string) => this.take(picked, opened),
+      },
       cssClass: 'kiv-date-time-picker',
     });
     await picker.present();
     await picker.onDidDismiss();
   }
 
-  /** The picker knows no seconds: the minute that is shown already is no change. */
-  private take(picked: string): void {
+  /** The picker knows no seconds: the minute with which it was opened is no change. */
+  private take(picked: string, opened?: string): void {
     const time = fromWallClock(picked);
-    if (this.time()?.format(MINUTE) !== inZone(time).format(MINUTE)) this.enter(time);
+    if (inZone(time).format(MINUTE) !== opened) this.enter(time);
   }
 }

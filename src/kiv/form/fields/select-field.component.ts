@@ -21,12 +21,14 @@ export class KivSelectFieldComponent extends KivFieldBase {
   @preventRepeatedTaps()
   async choose(): Promise<void> {
     const { title, options = [] } = this.item();
+    const chosen = this.chosen();
     const option = await this.alert.pick(
       this.localization.l(title),
       options,
       ({ displayName }) => displayName,
-      (candidate) => candidate === this.chosen(),
+      (candidate) => candidate === chosen,
     );
-    if (option) this.enter(option.value);
+    // Left as it was, it doesn't replace what has been read while the dialog was open.
+    if (option && option !== chosen) this.enter(option.value);
   }
 }
