@@ -76,6 +76,44 @@ test('an invoice that a colleague has just corrected is not withdrawn unasked', 
   await expect(clerk.dialog('其他人刚修改了此记录')).toContainText('FP-NEU');
 });
 
+test('an invoice number that a colleague has corrected isn’t emptied unasked where its row is hidden', async ({
+  clerk,
+  page,
+}) => {
+  const content = { show: [{ title: 'IsInvoiced' }], hide: [{ title: 'InvoiceNumber' }] };
+  const settings = { show: [{ title: 'InvoiceSection', content }], hide: [] };
+  const result = JSON.stringify({ update: '2030-01-01T00:00:00Z', settings });
+  await page.route('**/GetCustomizedFormSetting*', (route) =>
+    route.fulfill({ json: { __abp: true, success: true, result } }),
+  );
+  const id = await openSettlement(clerk, '已开票');
+  await page.getByLabel('已开票').uncheck();
+  await clerk.colleagueSaves('Settlement', id, { invoiceNumber: 'FP-NEU' });
+  await saveTwice(clerk);
+  await expect(clerk.dialog('其他人刚修改了此记录')).toContainText('FP-NEU');
+});
+
+test('a bill’s changed charge is told once, not with every try at a save', async ({ clerk, page }) => {
+  await clerk.open('/app/main/outsourcing-bill-bills');
+  const card = page.locator('app-outsourcing-bill-card').filter({ hasText: '宏达快运' }).first();
+  const reading = page.waitForRequest('**/Bill/GetBillForEdit*');
+  await card.click();
+  const id = Number(new URL((await reading).url()).searchParams.get('Id'));
+  await expect(save(page)).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await clerk.colleagueSaves('Bill', id, { charge2: 555 });
+  await card.click();
+  await expect(clerk.dialog('应收金额已从')).toBeVisible();
+  await clerk.answer('确定');
+  await clerk.refuse('OutsourcingBill/CreateOrUpdateOutsourcingBill', '服务器忙');
+  await save(page).click();
+  await clerk.answer('确定');
+  await clerk.restore('OutsourcingBill/CreateOrUpdateOutsourcingBill');
+  await save(page).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});
+
 test('a payment mode that was chosen holds after a save that failed', async ({ clerk, page }) => {
   await clerk.open('/app/main/outsourcing-bill-bills');
   await page.locator('app-outsourcing-bill-card').filter({ hasText: '宏达快运' }).first().click();

@@ -140,9 +140,11 @@ export class KivDynamicForm<T extends object = any> {
     return news;
   }
 
-  /** What the user has to decide before a save. */
+  /** What the user has to decide before a save, also in rows that a layout hides. */
   conflicts(): KivConflict[] {
-    return conflictsOf(this.form, rowsOf(this.elements()));
+    const rows = rowsOf(this.elements());
+    const isHidden = ({ field }: DrawnElement): boolean => rows.every((row) => row.field !== field);
+    return conflictsOf(this.form, [...rows, ...rowsOf(drawElements(this.defined)).filter(isHidden)]);
   }
 
   /**
