@@ -94,3 +94,44 @@ test('a new record belongs to a branch, also when the start could not read the b
   await expect(page.getByText('保存成功')).toBeVisible();
   expect(sent).toMatchObject([{ branchId: 1 }]);
 });
+
+test('what is typed on after the enter key doesn’t pass for stored', async ({ clerk, page }) => {
+  let store = (): void => undefined;
+  const isTyped = new Promise<void>((resolve) => (store = resolve));
+  await page.route('**/Truck/CreateOrUpdateTruck', (route) => isTyped.then(() => route.continue()));
+  await clerk.open('/app/main/trucks');
+  await page.locator('kiv-list-row').first().click();
+  const fuel = page.getByLabel('燃料类型');
+  await fuel.fill('LNG');
+  const sent = page.waitForRequest('**/Truck/CreateOrUpdateTruck');
+  await fuel.press('Enter');
+  await sent;
+  await page.keyboard.type(' 2');
+  await expect(fuel).toHaveValue('LNG');
+  store();
+});
+
+test('whoever has given up an amount isn’t told later that it was not saved', async ({ clerk, page }) => {
+  await clerk.change('AbpUserConfiguration/GetAll', (result) => {
+    result['setting'].values['TenantSettingNames.ApprovedReimbursementIsReadOnly'] = 'true';
+    result['setting'].values['TenantSettingNames.ReimbursementMustBeCheckedBeforeApproved'] = 'false';
+  });
+  await clerk.open('/app/main/reimbursements');
+  await page.locator('.kiv-card').first().click();
+  await page.getByLabel('金额').fill('1500');
+  let answer = (): void => undefined;
+  const isLeft = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/Reimbursement/GetReimbursementForEdit*', (route) => isLeft.then(() => route.continue()));
+  const reading = page.waitForRequest('**/Reimbursement/GetReimbursementForEdit*');
+  await page.getByRole('button', { name: '批准' }).first().click();
+  await clerk.answer('确定');
+  await reading;
+  await page.getByRole('button', { name: '返回' }).click();
+  await clerk.answer('确定');
+  await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
+  const answered = page.waitForResponse('**/Reimbursement/GetReimbursementForEdit*');
+  answer();
+  await answered;
+  await page.waitForTimeout(500);
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});

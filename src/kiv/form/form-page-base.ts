@@ -164,7 +164,9 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   }
 
   private async renew(): Promise<void> {
-    if (this.recordId() !== undefined) this.takeOver(await this.load());
+    if (this.recordId() === undefined) return;
+    const record = await this.load();
+    if (!this.isClosed) this.takeOver(record);
   }
 
   /** The record as it is stored by now goes beneath what was entered. */
@@ -185,6 +187,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     const again = '刚才没有收到回应，可能已经保存成功。仍要再保存一次吗？';
     if (isNew && this.mayBeStored && !(await this.alert.confirm(again))) return;
     this.hasLost = false;
+    // What is typed on would look stored, and go with the screen.
+    (document.activeElement as HTMLElement | null)?.blur();
     const answer = await this.loading
       .during('正在保存', () => this.news.inTurn(this.record, () => this.send()))
       .catch((error: unknown) => this.tellFailure(error, '保存失败，请稍后重试。'));
