@@ -115,7 +115,8 @@ describe('KivDynamicForm', () => {
     form.form.enter({ name: 'd' });
     form.renew(new Order({ name: 'b', weight: 1 }));
     expect([form.conflicts(), form.value.name]).toEqual([[], 'd']);
-    for (const values of [{ name: 'x', weight: 3 }, { name: 'b' }, { weight: 1 }]) form.form.enter(values);
+    for (const values of [{ name: 'x', weight: 3 }, { name: 'b' }, { weight: 1 }, { done: true }, { done: false }])
+      form.form.enter(values);
     expect(form.form.hasChanges).toBe(false);
   });
 

@@ -188,9 +188,10 @@ export function changesOf(values: Values, older: Values): Values {
   return Object.fromEntries(Object.entries(values).filter(([field, value]) => !isSame(value, older[field])));
 }
 
-/** A number and its text are one value, and so are an absent and an empty one. */
+/** A number and its text are one value, and so are an absent, an empty and an unticked one. */
 export function isSame(a: unknown, b: unknown): boolean {
   if (isDate(a) && isDate(b)) return a.valueOf() === b.valueOf();
   const isPlain = (value: unknown): boolean => typeof value !== 'object' || value === null;
-  return isPlain(a) && isPlain(b) ? String(a ?? '') === String(b ?? '') : a === b;
+  const textOf = (value: unknown): string => (value === false ? '' : String(value ?? ''));
+  return isPlain(a) && isPlain(b) ? textOf(a) === textOf(b) : a === b;
 }
