@@ -74,6 +74,10 @@ test('an invoice that a colleague has just corrected is not withdrawn unasked', 
   await clerk.colleagueSaves('Settlement', id, { invoiceNumber: 'FP-NEU', invoiceAmount: 77 });
   await saveTwice(clerk);
   await expect(clerk.dialog('其他人刚修改了此记录')).toContainText('FP-NEU');
+  await clerk.answer('采用已存的');
+  await save(page).click();
+  await isSaved(page);
+  expect(await clerk.colleague(`Settlement/GetSettlementForEdit?Id=${id}`)).toMatchObject({ invoiceNumber: 'FP-NEU' });
 });
 
 test('an invoice number that a colleague has corrected isn’t emptied unasked where its row is hidden', async ({

@@ -32,7 +32,7 @@ export function conflictsOf(form: KivFormGroup, rows: readonly DrawnElement[]): 
         title: row.title,
         stored: textIn(form.stored),
         entered: textIn(form.current()),
-        decide: (isMine) => (isMine ? form.keep(own) : form.forget(own)),
+        decide: (isMine) => (isMine ? form.keep(own) : form.restore(own)),
       };
     });
 }

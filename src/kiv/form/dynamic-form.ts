@@ -104,12 +104,9 @@ export class KivDynamicForm<T extends object = any> {
   /** Values that begin anew when a flag changes. With the flag as it was stored, the stored ones are back. */
   restart(flag: FieldOf<T>, begin: (isOn: boolean) => Values<T>): void {
     const follow = (isOn: unknown): void => {
-      const { stored } = this.form;
       const values = begin(!!isOn);
-      if (!!isOn === !!stored[flag]) {
-        this.form.patch(Object.fromEntries(Object.keys(values).map((field) => [field, stored[field]])));
-        this.form.forget(Object.keys(values));
-      } else if (isOn) this.form.patch(values);
+      if (!!isOn === !!this.form.stored[flag]) this.form.restore(Object.keys(values));
+      else if (isOn) this.form.patch(values);
       else this.form.enter(values); // emptied by the user: what somebody else stores there isn't emptied unasked
     };
     this.valueChanges(flag, follow, 0);

@@ -66,8 +66,14 @@ export class KivFormGroup {
   }
 
   /** These fields are no entries of the user's any more. */
-  forget(fields: readonly string[]): void {
+  private forget(fields: readonly string[]): void {
     this.entries = this.entries.map((entry) => omit(entry, fields)).filter(isFilled);
+  }
+
+  /** What is stored in these fields takes the place of what the user has entered. */
+  restore(fields: readonly string[]): void {
+    this.forget(fields);
+    this.patch(Object.fromEntries(fields.map((field) => [field, this.stored[field]])));
   }
 
   /**

@@ -245,8 +245,12 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     const answers = { mine: '保存我填写的', theirs: '采用已存的' };
     const decision = await this.alert.decide('其他人刚修改了此记录', rows.join('\n'), answers);
     if (!decision) return false;
-    for (const conflict of conflicts) conflict.decide(decision === 'mine');
-    if (decision === 'theirs') this.takeOver(this.kivDynamicForm.stored as T, { isAnew: true });
+    const decide = (): void => conflicts.forEach((conflict) => conflict.decide(decision === 'mine'));
+    decide();
+    if (decision === 'theirs') {
+      this.takeOver(this.kivDynamicForm.stored as T, { isAnew: true });
+      decide(); // holds against what follows from the other entries
+    }
     return decision === 'mine';
   }
 
