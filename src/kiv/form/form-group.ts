@@ -65,14 +65,9 @@ export class KivFormGroup {
     this.tell(false);
   }
 
-  /** These fields are no entries of the user's any more. */
-  private forget(fields: readonly string[]): void {
-    this.entries = this.entries.map((entry) => omit(entry, fields)).filter(isFilled);
-  }
-
   /** What is stored in these fields takes the place of what the user has entered. */
   restore(fields: readonly string[]): void {
-    this.forget(fields);
+    this.entries = this.entries.map((entry) => omit(entry, fields)).filter(isFilled);
     this.patch(Object.fromEntries(fields.map((field) => [field, this.stored[field]])));
   }
 
@@ -114,14 +109,13 @@ export class KivFormGroup {
   conflicts(): string[] {
     const isOther = (field: string): boolean =>
       !isSame(this.get(field), this.stored[field]) &&
-      !!this.known[field] &&
-      !this.known[field].some((value) => isSame(value, this.stored[field]));
+      !this.knownOf(field).some((value) => isSame(value, this.stored[field]));
     return this.entries.flatMap((entry) => Object.keys(entry).filter(isOther));
   }
 
   /** The user knows what is stored in these fields by now, and keeps the entries. */
   keep(fields: readonly string[]): void {
-    const known = fields.map((field) => [field, [...(this.known[field] ?? []), this.stored[field]]]);
+    const known = fields.map((field) => [field, [...this.knownOf(field), this.stored[field]]]);
     this.known = { ...this.known, ...Object.fromEntries(known) };
   }
 
