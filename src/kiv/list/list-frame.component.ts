@@ -6,6 +6,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
+import { KivNoDataComponent } from '@kiv/controls/no-data.component';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import { loadLater } from '@platform/load-later';
 import type { KivListPageBase } from './list-page-base';
@@ -26,6 +27,7 @@ import { KivRowDirective } from './row.directive';
     IonTitle,
     IonToolbar,
     KivMenuButtonComponent,
+    KivNoDataComponent,
     NgComponentOutlet,
     NgTemplateOutlet,
   ],

@@ -5,7 +5,7 @@ import { BillServiceProxy } from '@api/waybills/bill-service';
 import { periodOf } from '@kiv/format/period';
 import { KivLadderButtonsComponent } from '@kiv/ladder/ladder-buttons.component';
 import { KivWarnings } from '@kiv/ladder/warnings';
-import { esQueryAt } from '@kiv/list/es-query';
+import { esQueryAt } from '@freight/es-query';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase, type Load, type RecordScreen } from '@kiv/list/list-page-base';

@@ -6,7 +6,7 @@ import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
-import { esQueryAt } from '@kiv/list/es-query';
+import { esQueryAt } from '@freight/es-query';
 import { KivPullToRefreshComponent } from '@kiv/list/scrolling';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';

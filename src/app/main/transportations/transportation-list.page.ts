@@ -9,7 +9,7 @@ import { TransportationServiceProxy } from '@api/transport/transportation-servic
 import { PositionTypeEnum } from '@api/waybills/enums';
 import { KivTapDirective } from '@kiv/card/tap.directive';
 import { periodOf } from '@kiv/format/period';
-import { esQueryAt } from '@kiv/list/es-query';
+import { esQueryAt } from '@freight/es-query';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
 import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
