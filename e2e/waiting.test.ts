@@ -106,3 +106,20 @@ test('a record that is long in coming can be given up, and nothing of it comes l
   await rows.first().click();
   await expect(page.getByLabel('备注', { exact: true })).toBeVisible();
 });
+
+test('going back while a screen is on its way in leaves it', async ({ clerk, page }) => {
+  await clerk.open('/app/main/trucks');
+  await clerk.settled();
+  await page.evaluate(() => {
+    const arrival = new MutationObserver(() => {
+      if (!document.querySelector('ion-modal')) return;
+      arrival.disconnect();
+      document.documentElement.dataset['wentBack'] = '';
+      history.back();
+    });
+    arrival.observe(document.body, { childList: true, subtree: true });
+  });
+  await page.locator('kiv-list-row').first().click();
+  await expect(page.locator('[data-went-back]')).toHaveCount(1);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});

@@ -46,6 +46,8 @@ export class KivModalService implements StackOwner {
   private readonly history = new ScreenHistory(() => void this.back(), dismissQuestions);
   private turn: Promise<unknown> = Promise.resolve();
   private modal?: HTMLIonModalElement;
+  /** The last screen's way in. */
+  private arrival?: Promise<void>;
   /** The lowest first. */
   private screens: StackScreen[] = [];
 
@@ -70,7 +72,10 @@ export class KivModalService implements StackOwner {
       if (!loaded) return;
       const [component] = loaded.result;
       const given = { ...inputs, onCloseFn };
-      await this.inTurn(() => (this.$rootNav ? this.push(component, given) : this.present(component, given, options)));
+      this.arrival = this.inTurn(() =>
+        this.$rootNav ? this.push(component, given) : this.present(component, given, options),
+      );
+      await this.arrival;
     } finally {
       this.history.follow(this.screens.length);
     }
@@ -119,6 +124,7 @@ export class KivModalService implements StackOwner {
 
   /** What the phone's and the browser's button do to what lies over the page; false when nothing lies there. */
   async back(): Promise<boolean> {
+    await this.arrival?.catch(() => undefined); // what the user wants to go back from may be on its way in
     if (document.querySelector(BLOCKING)) {
       this.loading.giveUp();
       return true;
