@@ -1,6 +1,12 @@
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
-import { ChargeUnitEnum, DeliveryUnitEnum } from '@api/waybills/enums';
+import {
+  CarrierTypeEnum,
+  ChargeUnitEnum,
+  DeliveryUnitEnum,
+  RouteTypeEnum,
+  TransportationModeEnum,
+} from '@api/waybills/enums';
 import { KivEnum } from '@kiv/enum/enum';
 import { acts, row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 
@@ -41,6 +47,13 @@ export function cargoSection(record: Consignment, weightUnit: string): DetailSec
   ];
   return { heading: '货物', rows };
 }
+
+/** How it travels. */
+export const carriage = ({ carrierType, routeType, transportationMode }: Consignment): DetailRow[] => [
+  row('CarrierType', KivEnum.getDisplayName(CarrierTypeEnum, carrierType)),
+  row('RouteType', KivEnum.getDisplayName(RouteTypeEnum, routeType)),
+  row('TransportationMode', KivEnum.getDisplayName(TransportationModeEnum, transportationMode)),
+];
 
 /** Where it goes, what was noted, and who wrote it. */
 export function placesAndNotes(record: Consignment): DetailRow[] {

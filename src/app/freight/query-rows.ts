@@ -8,7 +8,12 @@ export const esQuery = tags('网点类型', [
   { text: 'ESQuery', values: { esQuery: true } },
 ]);
 
-const openSteps = { isChecked: '未检查', isApproved1: '未一审', isApproved2: '未二审', isApproved3: '未三审' };
+const openSteps = Object.entries({
+  isChecked: '未检查',
+  isApproved1: '未一审',
+  isApproved2: '未二审',
+  isApproved3: '未三审',
+}).map(([field, text]) => ({ text, values: { [field]: false }, otherwise: { [field]: undefined } }));
 
 /** By what bills and offers are searched. */
 export const searchRows = (kind: 'Bill' | 'Offer', span: Span): KivFormElement[] => [
@@ -19,12 +24,5 @@ export const searchRows = (kind: 'Bill' | 'Offer', span: Span): KivFormElement[]
   text('CustomerCode', { placeholder: '请输入客户代码' }),
   text('ReceiverName', { placeholder: '请输入收货方' }),
   phone('ReceiverMobilePhone', { placeholder: '请输入手机号码' }),
-  tags(
-    '检查&审批',
-    Object.entries(openSteps).map(([field, text]) => ({
-      text,
-      values: { [field]: false },
-      otherwise: { [field]: undefined },
-    })),
-  ),
+  tags('检查&审批', openSteps),
 ];

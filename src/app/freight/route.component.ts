@@ -1,4 +1,6 @@
 import { Component, input } from '@angular/core';
+import type { OfferListDto } from '@api/trade/offer-records';
+import type { BillListDto } from '@api/waybills/bill-records';
 
 /** Where cargo comes from and where it goes, on a card. */
 @Component({
@@ -6,12 +8,12 @@ import { Component, input } from '@angular/core';
   host: { class: 'kiv-card-content' },
   template: `
     <div>
-      <i>始</i><span>{{ from() || '无' }}</span
-      ><small>{{ sender() }}</small>
+      <i>始</i><span>{{ of().startingPlace || '无' }}</span
+      ><small>{{ of().senderName }}</small>
     </div>
     <div>
-      <i class="end">终</i><span>{{ to() || '无' }}</span
-      ><small>{{ receiver() }}</small>
+      <i class="end">终</i><span>{{ of().endPlace || '无' }}</span
+      ><small>{{ of().receiverName }}</small>
     </div>
   `,
   styles: `
@@ -50,8 +52,5 @@ import { Component, input } from '@angular/core';
   `,
 })
 export class RouteComponent {
-  readonly from = input<string>();
-  readonly sender = input<string>();
-  readonly to = input<string>();
-  readonly receiver = input<string>();
+  readonly of = input.required<BillListDto | OfferListDto>();
 }

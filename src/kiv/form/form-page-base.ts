@@ -261,6 +261,11 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     return !!row;
   }
 
+  /** Nothing is sent: tells what is wrong with a row, and leads there. */
+  protected refuse(title: string, warning: string, field?: HTMLElement): false {
+    void this.point(title, warning, field);
+    return false;
+  }
   /** Tells what is wrong with a row, and leads there. */
   protected async point(title: string, warning: string, field = fieldOf(this.element, title)): Promise<void> {
     await this.alert.warn(warning);

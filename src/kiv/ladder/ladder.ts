@@ -2,12 +2,13 @@ import { inject, signal } from '@angular/core';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
+import { TenantSettings } from '@core/tenant-settings';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivToastService } from '@kiv/messages/toast';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivRecordNews } from '@kiv/record/record-news';
 import type { Dayjs } from '@platform/date';
-import { PermissionCheckerService, SettingService } from '@platform/framework/services';
+import { PermissionCheckerService } from '@platform/framework/services';
 
 /** The check (level 0) and the three approvals. */
 export type Level = 0 | 1 | 2 | 3;
@@ -34,13 +35,9 @@ export interface Checkable {
 
 /** What differs from one kind of record to another. */
 interface LadderKind<T extends Checkable> {
-  /** Head of the keys of the questions, such as "Bill". */
+  /** Such as "Bill": the questions, the rights and the setting that wants the check before an approval are named so. */
   entity: string;
   number: (record: T) => string | undefined;
-  /** Prefix of the permissions, such as "Pages.Tenant.Bills". */
-  permissions: string;
-  /** Boolean tenant setting: the first approval needs the check. */
-  mustBeChecked: string;
   mayCheck?: (record: T) => boolean;
   /** The answers are the whole record as its lists show it. */
   service: {
@@ -87,6 +84,7 @@ export class KivLadder<T extends Checkable> {
   private readonly localization = inject(AppLocalizationService);
   private readonly permission = inject(PermissionCheckerService);
   private readonly news = inject(KivRecordNews);
+  private readonly rights: string;
   private readonly mustBeChecked: boolean;
   /** Steps that wait for their answer. */
   private readonly underway = signal<readonly { id?: Id; level: Level }[]>([]);
@@ -94,7 +92,8 @@ export class KivLadder<T extends Checkable> {
   private readonly taken = signal<{ record: Checkable; steps: object } | undefined>(undefined);
 
   constructor(private readonly kind: LadderKind<T>) {
-    this.mustBeChecked = inject(SettingService).getBoolean(kind.mustBeChecked);
+    this.rights = `Pages.Tenant.${kind.entity}s`;
+    this.mustBeChecked = inject(TenantSettings).isOn(kind.entity + 'MustBeCheckedBeforeApproved');
   }
 
   steps(read: T): LadderStep[] {
@@ -109,7 +108,7 @@ export class KivLadder<T extends Checkable> {
         flag: record[flag],
         person: record[person],
         time: record[time],
-        granted: this.permission.isGranted(`${this.kind.permissions}.${right}`),
+        granted: this.permission.isGranted(`${this.rights}.${right}`),
         // Nothing is withdrawn beneath a step that is on its way.
         possible:
           this.isPossible(record, level) &&
@@ -125,7 +124,7 @@ export class KivLadder<T extends Checkable> {
     const action = level === 0 ? (done ? 'Check' : 'Uncheck') : done ? 'Approve' : 'Disapprove';
     if (!(await this.isMeant(record, action))) return;
     const step = { id: record.id, level };
-    const about = { kind: this.kind.permissions, id: record.id };
+    const about = { kind: this.rights, id: record.id };
     this.underway.update((all) => [...all, step]);
     try {
       await this.news.change(about, async () => {

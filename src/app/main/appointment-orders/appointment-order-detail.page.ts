@@ -65,9 +65,9 @@ export class AppointmentOrderDetailPage extends KivFormPageBase<Order, Appointme
 
   /** An emptied reply takes the earlier one back; without any there is nothing to send. */
   protected override mayBeSent(): boolean {
-    if (typeof this.kivDynamicForm.entries.reply === 'string') return true;
-    void this.point('Reply', this.l('Reply') + '是必填项！');
-    return false;
+    return (
+      typeof this.kivDynamicForm.entries.reply === 'string' || this.refuse('Reply', this.l('Reply') + '是必填项！')
+    );
   }
 
   protected store({ reply }: Order) {

@@ -1,13 +1,7 @@
-import {
-  CarrierTypeEnum,
-  DeliveryModeEnum,
-  PaymentUnitEnum,
-  RouteTypeEnum,
-  TransportationModeEnum,
-} from '@api/waybills/enums';
+import { DeliveryModeEnum, PaymentUnitEnum } from '@api/waybills/enums';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
-import { cargoSection, partySections, placesAndNotes } from '@freight/consignment-sections';
+import { cargoSection, carriage, partySections, placesAndNotes } from '@freight/consignment-sections';
 import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
 import { formatTime } from '@kiv/format/time';
@@ -51,9 +45,7 @@ export function billSections(bill: EditBillDto, offer: EditOfferDto | undefined,
 
 function basicSection(bill: EditBillDto): DetailSection {
   const rows = [
-    row('CarrierType', enumName(CarrierTypeEnum, bill.carrierType)),
-    row('RouteType', enumName(RouteTypeEnum, bill.routeType)),
-    row('TransportationMode', enumName(TransportationModeEnum, bill.transportationMode)),
+    ...carriage(bill),
     row('DeliveryMode', enumName(DeliveryModeEnum, bill.deliveryMode)),
     row('BillOperationTime', formatTime(bill.operationTime)),
     row('BillNumber', bill.billNumber),

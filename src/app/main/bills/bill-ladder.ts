@@ -13,8 +13,6 @@ export function billLadder<T extends CheckableBill>({ onlyCompleted = true } = {
   return new KivLadder<T>({
     entity: 'Bill',
     number: (bill) => bill.billNumber,
-    permissions: 'Pages.Tenant.Bills',
-    mustBeChecked: 'TenantSettingNames.BillMustBeCheckedBeforeApproved',
     mayCheck: (bill) => !onlyCompleted || bill.isCompleted === true,
     service: inject(BillServiceProxy),
   });

@@ -109,9 +109,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
 
   protected override mayBeSent(): boolean {
     if (this.lacksValue()) return false;
-    if (!this.stations.isCircle) return true;
-    void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
-    return false;
+    return !this.stations.isCircle || this.refuse('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
   }
 
   protected store(entered: Partial<EditOfferDto>) {

@@ -28,12 +28,7 @@ import { KivMoneyPipe, KivPercentPipe } from '@kiv/format/precision.pipes';
       </div>
       <div class="kiv-done">毛利率 : {{ price.grossProfitMargin | kivPercent }}</div>
     </div>
-    <app-route
-      [from]="price.startingPlace"
-      [sender]="price.senderName"
-      [to]="price.endPlace"
-      [receiver]="price.receiverName"
-    />
+    <app-route [of]="price" />
     <ng-content />
   `,
   styles: `

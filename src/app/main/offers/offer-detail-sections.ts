@@ -1,13 +1,7 @@
 import { ConveyanceTypeEnum } from '@api/trade/enums';
 import type { EditOfferDto } from '@api/trade/offer-edit';
-import {
-  CarrierTypeEnum,
-  DeliveryModeEnum,
-  PaymentModeEnum,
-  RouteTypeEnum,
-  TransportationModeEnum,
-} from '@api/waybills/enums';
-import { cargoSection, partySections, placesAndNotes } from '@freight/consignment-sections';
+import { DeliveryModeEnum, PaymentModeEnum } from '@api/waybills/enums';
+import { cargoSection, carriage, partySections, placesAndNotes } from '@freight/consignment-sections';
 import { KivEnum } from '@kiv/enum/enum';
 import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { formatTime } from '@kiv/format/time';
@@ -37,9 +31,7 @@ function contractRows({ isContracted, contractTime, contractNumber }: EditOfferD
 function basicRows(offer: EditOfferDto): DetailRow[] {
   const name = KivEnum.getDisplayName;
   return [
-    row('CarrierType', name(CarrierTypeEnum, offer.carrierType)),
-    row('RouteType', name(RouteTypeEnum, offer.routeType)),
-    row('TransportationMode', name(TransportationModeEnum, offer.transportationMode)),
+    ...carriage(offer),
     row('ConveyanceType', name(ConveyanceTypeEnum, offer.conveyanceType)),
     row('DeliveryMode', name(DeliveryModeEnum, offer.deliveryMode)),
     row('PaymentMode', name(PaymentModeEnum, offer.paymentMode)),

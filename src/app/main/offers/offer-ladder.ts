@@ -7,7 +7,5 @@ export const offerLadder = <T extends Checkable & { offerNumber?: string }>(): K
   new KivLadder<T>({
     entity: 'Offer',
     number: (offer) => offer.offerNumber,
-    permissions: 'Pages.Tenant.Offers',
-    mustBeChecked: 'TenantSettingNames.OfferMustBeCheckedBeforeApproved',
     service: inject(OfferServiceProxy),
   });

@@ -139,10 +139,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
 
   protected override async mayBeSent(): Promise<boolean> {
     if (this.lacksValue()) return false;
-    if (!this.isBalanced()) {
-      void this.point('OutsourcingPaymentMode', this.l('OutsourcingBillCostTip'));
-      return false;
-    }
+    if (!this.isBalanced()) return this.refuse('OutsourcingPaymentMode', this.l('OutsourcingBillCostTip'));
     if (this.recordId() !== undefined) return true;
     if (await this.isHandedOn()) return false;
     const position = agentPositions[this.kivDynamicForm.entries.outsourcingType ?? 0];

@@ -39,10 +39,9 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
   }
 
   protected override async mayBeSent(): Promise<boolean> {
-    if (Number(this.kivDynamicForm.entries.amount) > 0)
-      return (await super.mayBeSent()) && (this.recordId() !== undefined || this.mayBeSettled());
-    void this.point('Amount', this.l('AmountMustBeGreaterThanZero'));
-    return false;
+    if (!(Number(this.kivDynamicForm.entries.amount) > 0))
+      return this.refuse('Amount', this.l('AmountMustBeGreaterThanZero'));
+    return (await super.mayBeSent()) && (this.recordId() !== undefined || this.mayBeSettled());
   }
 
   /** Since the form was opened a colleague may have recorded the same money. */

@@ -19,7 +19,7 @@ export const paymentRows = (kind: PaymentKind): KivFormElement[] => [
   longText('Remark', { width: 10 }),
 ];
 
-/** The rows of the drawer; each kind adds the number of its online payment. */
+/** The rows of the drawer. */
 export const paymentConditions = (kind: PaymentKind, span: Span): KivFormElement[] => [
   period(kind + 'OperationTime', 'operationTime', span),
   choices('PaymentType', PaymentTypeEnum, { field: 'paymentTypes', placeholder: '全部支付类型' }),
@@ -29,4 +29,7 @@ export const paymentConditions = (kind: PaymentKind, span: Span): KivFormElement
   text('AccountType', { placeholder: '请输入记账类型' }),
   text('RelatedPerson', { placeholder: '请输入相关人' }),
   text('RelatedObject', { placeholder: '相关单据编号' }),
+  kind === 'Income'
+    ? text('OutTradeNo', { placeholder: '商户订单号' })
+    : text('OutRefundNo', { placeholder: '退款单号' }),
 ];

@@ -21,8 +21,6 @@ export function reimbursementLadder<T extends CheckableReimbursement>(): KivLadd
     entity: 'Reimbursement',
     number: (reimbursement) =>
       [reimbursement.relatedObject, typeOf(reimbursement), reimbursement.amount, unit].join(''),
-    permissions: 'Pages.Tenant.Reimbursements',
-    mustBeChecked: 'TenantSettingNames.ReimbursementMustBeCheckedBeforeApproved',
     service: inject(ReimbursementServiceProxy),
   });
 }

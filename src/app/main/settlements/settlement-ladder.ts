@@ -13,8 +13,6 @@ export function settlementLadder<
     entity: 'Settlement',
     number: ({ settlementType, settlementTypeName }) =>
       settlementTypeName ?? KivEnum.getDisplayName(SettlementTypeEnum, settlementType),
-    permissions: 'Pages.Tenant.Settlements',
-    mustBeChecked: 'TenantSettingNames.SettlementMustBeCheckedBeforeApproved',
     service: inject(SettlementServiceProxy),
   });
 }

@@ -213,15 +213,11 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   protected override async mayBeSent(): Promise<boolean> {
     this.cargoes.settle();
     if (this.lacksValue()) return false;
-    if (this.stations.isCircle) {
-      void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
-      return false;
-    }
+    if (this.stations.isCircle) return this.refuse('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
     const nameless = this.cargoes.lines().findIndex((line) => line.lacksName);
     if (nameless < 0) return true;
     const names = this.element.querySelectorAll<HTMLElement>('[data-row="CargoName"] input');
-    void this.point('CargoName', `${getTitle(nameless)}：${this.l('CargoName')}是必填项！`, names[nameless]);
-    return false;
+    return this.refuse('CargoName', `${getTitle(nameless)}：${this.l('CargoName')}是必填项！`, names[nameless]);
   }
 
   protected store(entered: Partial<Bill>) {

@@ -1,7 +1,6 @@
 import { Component } from '@angular/core';
 import type { GetIncomesInput } from '@api/finance/income-query';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
 import { paymentConditions } from '../payment-rows';
@@ -13,10 +12,7 @@ import { paymentConditions } from '../payment-rows';
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class IncomeQueryPage extends KivQueryPageBase<GetIncomesInput> {
-  readonly rows = [
-    ...paymentConditions('Income', this.tenantSettings.querySpan),
-    text('OutTradeNo', { placeholder: '商户订单号' }),
-  ];
+  readonly rows = paymentConditions('Income', this.tenantSettings.querySpan);
 
   protected override initial() {
     return { paymentTypes: [], settlementTypes: [] };

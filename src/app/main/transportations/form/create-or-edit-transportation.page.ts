@@ -149,13 +149,10 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     const lacking = !this.hasFixedCosts() && lackingAtCosts(trip, unitIsRequired);
     if (lacking) {
       const warning = [...lacking.names, 'ThisFieldIsRequired'].map((name) => this.l(name)).join('');
-      void this.point(lacking.row, warning);
-      return false;
+      return this.refuse(lacking.row, warning);
     }
     if (this.lacksValue()) return false;
-    if (!this.stations.isCircle) return true;
-    void this.point('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
-    return false;
+    return !this.stations.isCircle || this.refuse('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
   }
 
   protected store(trip: Partial<Trip>) {
