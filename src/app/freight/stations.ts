@@ -5,6 +5,7 @@ import { KivBranch } from '@core/branch';
 import { AppLocalizationService } from '@core/localization';
 import type { KivFormOption } from '@kiv/form/definition';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { isSame } from '@kiv/form/form-group';
 import { lowerFirst } from '@platform/first-letter';
 
 /** "None" among the stations. The server knows it as an empty id. */
@@ -30,7 +31,7 @@ const placeField = ({ place }: StationSide): string => lowerFirst(place);
  * written by hand. Neither needs its row: a tenant's layout may hide both. Created by the screen of the form.
  */
 export class Stations {
-  private readonly branches = inject(KivBranch);
+  protected readonly kivBranch = inject(KivBranch);
   private readonly none = inject(AppLocalizationService).l('None');
   /** Sides whose places are written by hand, also beside a station. */
   private readonly free = signal<readonly StationSide[]>([]);
@@ -43,7 +44,7 @@ export class Stations {
   ) {}
 
   /** The first branch of each kind and its name, for a new record. */
-  first(branchesOf = (side: StationSide): readonly BranchListDto[] => this.branches[side.branches]): object {
+  first(branchesOf = (side: StationSide): readonly BranchListDto[] => this.kivBranch[side.branches]): object {
     const values = this.sides.flatMap((side) => {
       const [first] = branchesOf(side);
       return [
@@ -65,7 +66,7 @@ export class Stations {
   }
 
   /** `offered` are the branches to choose from. A stored station that no longer is one stays, by the name of its place. */
-  init(offered = (side: StationSide): readonly BranchListDto[] => this.branches[side.branches]): void {
+  init(offered = (side: StationSide): readonly BranchListDto[] => this.kivBranch[side.branches]): void {
     const { form } = this;
     const prefix = this.section && this.section + '-';
     const optionsOf = (side: StationSide): KivFormOption[] => {
@@ -74,7 +75,7 @@ export class Stations {
         ...offered(side).map(({ id, name }) => ({ value: id, displayName: name })),
       ];
       const { [stationField(side)]: id, [placeField(side)]: place } = form.stored as Record<string, Id | undefined>;
-      if (isNoStation(id) || options.some(({ value }) => String(value) === String(id))) return options;
+      if (isNoStation(id) || options.some(({ value }) => isSame(value, id))) return options;
       return [...options, { value: id, displayName: String(place || id) }];
     };
     form.mark(() =>
@@ -90,9 +91,7 @@ export class Stations {
         stationField(side),
         (id) => {
           this.free.update((all) => all.filter((one) => one !== side));
-          const station = isNoStation(id)
-            ? undefined
-            : optionsOf(side).find(({ value }) => String(value) === String(id));
+          const station = isNoStation(id) ? undefined : optionsOf(side).find(({ value }) => isSame(value, id));
           form.patchValue({ [placeField(side)]: station?.displayName ?? '' });
         },
         0,
@@ -114,7 +113,7 @@ export class Stations {
   /** The way leads back to the station where it begins. */
   get isCircle(): boolean {
     const [from, to] = [start, end].map((side) => this.form.entries[stationField(side)]);
-    return !isNoStation(from) && String(from) === String(to);
+    return !isNoStation(from) && isSame(from, to);
   }
 
   private isFree(side: StationSide): boolean {

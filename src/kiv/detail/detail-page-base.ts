@@ -43,8 +43,7 @@ export abstract class KivDetailPageBase<T extends object> extends KivModalPageBa
     const news = inject(KivRecordNews).all.pipe(takeUntilDestroyed());
     news.subscribe((one) => {
       if (this.isClosed || !isSameRecord(one, { kind: this.rights, id: this.recordId() })) return;
-      this.reading.outdate();
-      this.reading.catchUp().catch(() => undefined); // has been told, and the earlier state stays
+      this.reading.again().catch(() => undefined); // has been told, and the earlier state stays
     });
   }
 

@@ -101,8 +101,7 @@ export class KivFormGroup {
 
   /** From now on the server may hold what the user has changed. */
   markSent(): void {
-    const sent = this.own(this.entries).map((field) => [field, [...this.knownOf(field), this.get(field)]]);
-    this.known = { ...this.known, ...Object.fromEntries(sent) };
+    this.know(this.own(this.entries), this.values());
   }
 
   /** The fields that were entered otherwise than somebody else has stored them meanwhile. */
@@ -115,8 +114,7 @@ export class KivFormGroup {
 
   /** The user knows what is stored in these fields by now, and keeps the entries. */
   keep(fields: readonly string[]): void {
-    const known = fields.map((field) => [field, [...this.knownOf(field), this.stored[field]]]);
-    this.known = { ...this.known, ...Object.fromEntries(known) };
+    this.know(fields, this.stored);
   }
 
   /** What the user has entered otherwise than it is stored, in that order. */
@@ -141,6 +139,10 @@ export class KivFormGroup {
     return [...new Set([changed, ...entries].flatMap((entry) => Object.keys(entry)))];
   }
 
+  private know(fields: readonly string[], values: Values): void {
+    const known = fields.map((field) => [field, [...this.knownOf(field), read(values, field)]]);
+    this.known = { ...this.known, ...Object.fromEntries(known) };
+  }
   private knownOf(field: string): readonly unknown[] {
     return this.known[field] ?? [this.stored[field]];
   }

@@ -158,9 +158,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     this.readAgain().catch(() => undefined); // has been told; the next save reads first
   }
 
-  protected readAgain(): Promise<void> {
-    this.reading.outdate();
-    return this.reading.catchUp();
+  /** Gives the record as it is stored by now. */
+  protected async readAgain(): Promise<Readonly<Partial<T>>> {
+    await this.reading.again();
+    return this.kivDynamicForm.stored;
   }
 
   private async renew(): Promise<void> {

@@ -10,6 +10,12 @@ export class KivReading {
     this.isBehind = true;
   }
 
+  /** The record has changed: reads it once more. */
+  again(): Promise<void> {
+    this.outdate();
+    return this.catchUp();
+  }
+
   /** Ends once the newest record was read; without news there is nothing to do. */
   catchUp(): Promise<void> {
     return (this.running ??= this.run().finally(() => (this.running = undefined)));

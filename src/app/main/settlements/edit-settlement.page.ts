@@ -49,10 +49,7 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
   protected readonly definition = SettlementEdit;
   protected readonly rights = 'Pages.Tenant.Settlements';
   override readonly ladder = settlementLadder<EditSettlementDto>();
-  private readonly money = new SettlementMoney(async () => {
-    await this.readAgain();
-    return this.kivDynamicForm.stored;
-  });
+  private readonly money = new SettlementMoney(() => this.readAgain());
 
   protected readonly read = (id: Id) => this.settlementServiceProxy.getSettlementForEdit(id);
   protected readonly create = () => new EditSettlementDto({ branchId: this.kivBranch.current?.id });

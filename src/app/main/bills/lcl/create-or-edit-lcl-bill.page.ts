@@ -134,10 +134,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   ];
 
   protected readonly isChanged = (): boolean => this.hasChanges();
-  protected readonly readStored = async (): Promise<Partial<Bill>> => {
-    await this.readAgain();
-    return this.kivDynamicForm.stored;
-  };
+  protected readonly readStored = () => this.readAgain();
 
   /** What the bill brings in and costs. */
   @preventRepeatedTaps()

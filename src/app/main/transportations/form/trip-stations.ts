@@ -1,10 +1,9 @@
-import { inject } from '@angular/core';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import type { EditTransportationDto } from '@api/transport/transportation-edit';
-import { KivBranch } from '@core/branch';
 import { end, Stations, start, type StationSide } from '@freight/stations';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { isSame } from '@kiv/form/form-group';
 
 type Trip = Partial<EditTransportationDto>;
 
@@ -16,8 +15,6 @@ const ownSide: Readonly<Record<number, StationSide | undefined>> = {
 
 /** The stations of a trip: its service type chooses among them. */
 export class TripStations extends Stations {
-  private readonly kivBranch = inject(KivBranch);
-
   constructor(private readonly trip: KivDynamicForm<EditTransportationDto>) {
     super(trip, [start, end], 'BascicSection');
   }
@@ -39,7 +36,7 @@ export class TripStations extends Stations {
     const { transportationServiceType, startingStationId, endStationId } = this.trip.entries;
     const { current, [side.branches]: offered } = this.kivBranch;
     const station = side === start ? startingStationId : endStationId;
-    const isOffered = ownSide[transportationServiceType!] === side || String(station) === String(current?.id);
+    const isOffered = ownSide[transportationServiceType!] === side || isSame(station, current?.id);
     return current && isOffered && !offered.some(({ id }) => id === current.id) ? [...offered, current] : offered;
   }
 
