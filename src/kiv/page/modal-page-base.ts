@@ -26,8 +26,8 @@ export abstract class KivModalPageBase<R = unknown> extends KivPageBase implemen
     return false;
   }
 
-  /** Every way back that the user has ends here. */
-  @preventRepeatedTaps()
+  /** Every way back that the user has ends here. Once its question is answered the next one counts. */
+  @preventRepeatedTaps(0)
   async leave(): Promise<void> {
     if (this.isClosed) return;
     if (!this.hasChanges() || (await this.alert.confirm('放弃已修改的内容？'))) await this.close();
