@@ -31,7 +31,7 @@ try {
     const pairs = [];
     for (let round = 0; round < rounds; round++) pairs.push([await start(apps[0], line), await start(apps[1], line)]);
     const of = (read) => median(pairs.map(read));
-    const ratio = of(([client, empty]) => client.row / empty.row);
+    const ratio = of(([client]) => client.row) / of(([, empty]) => empty.row);
     console.log(
       `${name}: ${ratio.toFixed(2)} times; first bill after ${of(([client]) => client.row).toFixed(0)} ms, ` +
         `something to see after ${of(([client]) => client.paint).toFixed(0)} ms`,
@@ -44,39 +44,43 @@ try {
 
 /** Signs a clerk in, who has used the client before. */
 async function prepare(app) {
-  const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
+  const context = await browser.newContext();
   const cookies = { 'Abp.AuthToken': 'token-admin', 'Abp.TenantId': '3', 'Abp.Localization.CultureName': 'zh-Hans' };
   await context.addCookies(Object.entries(cookies).map(([name, value]) => ({ url: app.address, name, value })));
+  const page = await context.newPage();
+  for (let tries = 0; tries < 50 && !(await page.goto(app.address).catch(() => null)); tries++)
+    await page.waitForTimeout(200);
+  await page.waitForTimeout(3000);
+  app.storageState = await context.storageState();
+  await context.close();
+}
+
+/** Each start has a process of its own, as on a phone: one that has run the same code before needn't compile it again. */
+async function start({ address, row, storageState }, line) {
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 }, storageState });
   // The browser tells when it has drawn the largest text so far: the first time that this is a row's, the row stands.
   await context.addInitScript((row) => {
     new PerformanceObserver((list) => {
       const drawn = list.getEntries().find(({ element }) => element?.closest(row));
       window.firstRow ??= drawn?.startTime;
     }).observe({ type: 'largest-contentful-paint' });
-  }, app.row);
-  app.page = await context.newPage();
-  app.session = await context.newCDPSession(app.page);
-  for (let tries = 0; tries < 50 && !(await app.page.goto(app.address).catch(() => null)); tries++)
-    await app.page.waitForTimeout(200);
-  await app.page.waitForTimeout(3000);
-  await app.session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-}
-
-async function start({ address, page, session }, line) {
-  await page.goto('about:blank');
+  }, row);
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await page.goto(address + '/assets/appconfig.production.json');
   await session.send('Network.clearBrowserCache');
-  await session.send(
-    'Network.emulateNetworkConditions',
-    line ?? { ...slowLine, latency: 0, downloadThroughput: -1, uploadThroughput: -1 },
-  );
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  if (line) await session.send('Network.emulateNetworkConditions', line);
   // Nothing of the test tool runs in the page meanwhile: its own script is large, and read on the slowed processor.
   await session.send('Page.navigate', { url: address });
-  await new Promise((done) => setTimeout(done, line ? 3000 : 1500));
+  await new Promise((done) => setTimeout(done, line ? 3500 : 2000));
   await page.waitForFunction(() => window.firstRow);
-  return page.evaluate(() => ({
+  const times = await page.evaluate(() => ({
     paint: performance.getEntriesByName('first-contentful-paint')[0].startTime,
     row: window.firstRow,
   }));
+  await context.close();
+  return times;
 }
 
 function median(values) {

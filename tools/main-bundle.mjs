@@ -22,5 +22,7 @@ export async function finishMainBundle(folder) {
     ],
   });
   const minify = { mangle: true, compress: false };
-  await bundle.write({ dir: folder, entryFileNames: name, minify, sourcemap });
+  // Most of this file runs before the first screen: it is compiled while it loads, on another thread.
+  const postBanner = '//# allFunctionsCalledOnLoad';
+  await bundle.write({ dir: folder, entryFileNames: name, minify, postBanner, sourcemap });
 }

@@ -1,7 +1,14 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, effect, EnvironmentInjector, inject, signal, type Type } from '@angular/core';
+import {
+  Component,
+  CUSTOM_ELEMENTS_SCHEMA,
+  effect,
+  EnvironmentInjector,
+  inject,
+  signal,
+  type Type,
+} from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { Platform } from '@ionic/angular/platform';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import { keepQuestions } from '@platform/early-answers';
@@ -9,12 +16,13 @@ import { loadDialogs } from '@platform/kit-dialogs';
 import { loadLater } from '@platform/load-later';
 import { AppNavigation } from './menu/app-navigation';
 
-/** Frames the screens of the daily work: the menu, which loads after the first screen, beside the page. */
+/** Frames the screens of the daily work: the menu, which loads with the split pane after the first screen, and the page. */
 @Component({
   selector: 'app-shell',
-  imports: [IonRouterOutlet, IonSplitPane, NgComponentOutlet],
+  imports: [IonRouterOutlet, NgComponentOutlet],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   template: `
-    <ion-split-pane contentId="main">
+    <ion-split-pane content-id="main">
       <ng-container *ngComponentOutlet="menu()" />
       <ion-router-outlet id="main" />
     </ion-split-pane>

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { KivLoadingService } from '@kiv/messages/loading';
 
 /** Opens the side menu. Where the menu stands beside the page it hides. */
@@ -12,17 +11,19 @@ import { KivLoadingService } from '@kiv/messages/loading';
   `,
 })
 export class KivMenuButtonComponent {
-  private readonly menu = inject(MenuController);
   private readonly loading = inject(KivLoadingService);
 
   /** The menu loads after the first screen: a tap that comes earlier waits for it. */
   async open(): Promise<void> {
-    if (!(await this.menu.get())) await this.loading.during('正在加载', () => this.arrival());
-    await this.menu.open();
+    if (!this.menu) await this.loading.during('正在加载', () => this.arrival());
+    await this.menu?.open();
+  }
+
+  private get menu(): HTMLIonMenuElement | null {
+    return document.querySelector('ion-menu.menu-enabled');
   }
 
   private async arrival(): Promise<void> {
-    for (let tries = 0; tries < 300 && !(await this.menu.get()); tries++)
-      await new Promise((resolve) => setTimeout(resolve, 50));
+    for (let tries = 0; tries < 300 && !this.menu; tries++) await new Promise((resolve) => setTimeout(resolve, 50));
   }
 }

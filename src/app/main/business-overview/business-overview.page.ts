@@ -1,6 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { RouterLink } from '@angular/router';
-import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { concat, delay, finalize, type Subscription } from 'rxjs';
 import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
@@ -8,6 +6,7 @@ import { pageControls } from '@kiv/controls/page';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
 import { esQueryAt } from '@freight/es-query';
 import { KivPullToRefreshComponent } from '@kiv/list/scrolling';
+import { KivLinkDirective } from '@kiv/page/link.directive';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { boundsOf, OverviewQuery } from './overview-query';
@@ -19,14 +18,7 @@ const loadDrawer = () => Promise.all([import('@kiv/query/open-query'), import('.
 /** How the business of the current branch does in a period, and the way into its lists. */
 @Component({
   selector: 'app-business-overview',
-  imports: [
-    AppLocalizePipe,
-    IonRouterLinkWithHref,
-    KivMenuButtonComponent,
-    KivPullToRefreshComponent,
-    pageControls,
-    RouterLink,
-  ],
+  imports: [AppLocalizePipe, KivLinkDirective, KivMenuButtonComponent, KivPullToRefreshComponent, pageControls],
   templateUrl: './business-overview.page.html',
   styleUrl: './business-overview.page.css',
 })

@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { RouterLink } from '@angular/router';
-import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
 import { listControls } from '@kiv/controls/list';
+import { KivLinkDirective } from '@kiv/page/link.directive';
 import { KivPageBase } from '@kiv/page/page-base';
 import { AppNavigation } from '../../shell/menu/app-navigation';
 import { menuIcons } from '../../shell/menu/menu-icons';
@@ -12,7 +11,7 @@ import { menuIcons } from '../../shell/menu/menu-icons';
 /** Who is signed in, and the way to the screens. */
 @Component({
   selector: 'app-dashboard',
-  imports: [pageControls, listControls, AppLocalizePipe, IonRouterLink, RouterLink, KivMenuButtonComponent],
+  imports: [pageControls, listControls, AppLocalizePipe, KivLinkDirective, KivMenuButtonComponent],
   template: `
     <ion-header>
       <ion-toolbar>
@@ -29,7 +28,7 @@ import { menuIcons } from '../../shell/menu/menu-icons';
           </ion-label>
         </ion-item>
         @for (item of navigation.appMenuItems; track item.name) {
-          <ion-item [routerLink]="item.route" routerDirection="root" [detail]="true">
+          <ion-item [kivLink]="item.route" [detail]="true">
             <ion-icon slot="start" [name]="menuIcons[item.icon] ?? item.icon" aria-hidden="true" />
             <ion-label>{{ item.name | localize }}</ion-label>
           </ion-item>

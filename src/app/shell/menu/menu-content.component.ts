@@ -1,19 +1,21 @@
-import { Component, inject } from '@angular/core';
-import { RouterLink, RouterLinkActive } from '@angular/router';
+import { Component, computed, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
-import { defineCustomElement } from '@ionic/core/components/ion-menu.js';
-import { IonRouterLink } from '@ionic/angular/ion-router-link';
+import { defineCustomElement as defineMenu } from '@ionic/core/components/ion-menu.js';
+import { defineCustomElement as defineSplitPane } from '@ionic/core/components/ion-split-pane.js';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { KivBranch } from '@core/branch';
 import { AppLocalizePipe } from '@core/localization';
 import { listControls } from '@kiv/controls/list';
 import { pageControls } from '@kiv/controls/page';
 import { KivAlertService } from '@kiv/messages/alert';
+import { KivLinkDirective } from '@kiv/page/link.directive';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { AppNavigation } from './app-navigation';
 import { menuIcons } from './menu-icons';
 
-defineCustomElement();
+defineMenu();
+defineSplitPane();
 
 /**
  * The side menu: the branch selector over the main entries. It is the kit's element itself, which has to stand right
@@ -22,7 +24,7 @@ defineCustomElement();
 @Component({
   selector: 'ion-menu[appMenu]', // eslint-disable-line @angular-eslint/component-selector
   host: { class: 'split-pane-side', 'content-id': 'main', 'aria-label': '菜单' },
-  imports: [pageControls, listControls, AppLocalizePipe, IonMenuToggle, IonRouterLink, RouterLink, RouterLinkActive],
+  imports: [pageControls, listControls, AppLocalizePipe, IonMenuToggle, KivLinkDirective],
   template: `
     <ion-header>
       <ion-toolbar>
@@ -35,7 +37,7 @@ defineCustomElement();
       <ion-list class="kiv-detail-list" lines="full">
         @for (item of appNavigation.appMenuItems; track item.name) {
           <ion-menu-toggle [autoHide]="false">
-            <ion-item [routerLink]="item.route" routerDirection="root" routerLinkActive="active" [detail]="false">
+            <ion-item [kivLink]="item.route" [class.active]="item.route === page()" [detail]="false">
               <ion-icon slot="start" [name]="menuIcons[item.icon] ?? item.icon" aria-hidden="true" />
               <ion-label>{{ item.name | localize }}</ion-label>
             </ion-item>
@@ -76,6 +78,8 @@ export class MenuContentComponent {
   readonly kivBranch = inject(KivBranch);
   readonly menuIcons = menuIcons;
   private readonly alert = inject(KivAlertService);
+  private readonly router = inject(Router);
+  protected readonly page = computed(() => this.router.lastSuccessfulNavigation() && this.router.url.split('?')[0]);
 
   @preventRepeatedTaps()
   async selectBranch(): Promise<void> {
