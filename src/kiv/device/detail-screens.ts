@@ -1,6 +1,7 @@
 import { InjectionToken, type Type } from '@angular/core';
-import type { PushExtras } from './push-notification';
 
+/** What a notification is about. */
+export type PushExtras = Record<string, unknown>;
 export type DetailScreen = () => Promise<Type<unknown>>;
 /** The screen of what a notification is about, with its inputs; nothing where there is none. */
 export type DetailOf = (extras: PushExtras) => { screen: DetailScreen; inputs: Record<string, unknown> } | undefined;

@@ -6,16 +6,26 @@ import { KivLogService } from '@kiv/messages/log';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { loadLater } from '@platform/load-later';
 import { takeLaunchTaps } from '@platform/phone/launch-tap';
-import { PhonePushClient } from '@platform/phone/push-client';
-import { DETAIL_SCREENS, type DetailScreen } from './detail-screens';
-import { readNotification, type PushEvent, type PushExtras, type PushNotification } from './push-notification';
+import { pushPlugin } from '@platform/phone/push-plugin';
+import { DETAIL_SCREENS, type DetailScreen, type PushExtras } from './detail-screens';
 
 const MAX_TRIES = 10;
+const ignore = (): void => undefined;
+
+interface PushNotification {
+  title?: string;
+  content?: string;
+  extras?: PushExtras;
+}
+/** The push plugin's event; iOS puts the texts into `aps`. */
+interface PushEvent extends PushNotification {
+  alert?: string;
+  aps?: { alert?: { title?: string; body?: string } };
+}
 
 /** Registers the signed-in user for push notifications and opens the records that they are about. */
 @Injectable({ providedIn: 'root' })
 export class KivJPushService {
-  private readonly client = inject(PhonePushClient);
   private readonly log = inject(KivLogService);
   private readonly modal = inject(KivModalService);
   private readonly detailOf = loadLater(inject(DETAIL_SCREENS).notified);
@@ -35,7 +45,7 @@ export class KivJPushService {
   };
 
   init(): void {
-    this.client.init();
+    pushPlugin()?.init();
   }
 
   /** May run again: a listener that is there already isn't added twice. */
@@ -47,23 +57,25 @@ export class KivJPushService {
   }
 
   stop(): void {
-    this.report(this.client.deleteAlias({ sequence: this.sequence++ }));
+    this.ask('deleteAlias');
   }
   setAlias(alias: string): void {
-    this.report(this.client.setAlias({ sequence: this.sequence++, alias }));
+    this.ask('setAlias', { alias });
   }
   getAlias(): void {
-    this.report(this.client.getAlias({ sequence: this.sequence++ }));
+    this.ask('getAlias');
   }
 
   resetBadge(): void {
-    this.client.setBadge(0);
-    this.client.setApplicationIconBadgeNumber(0);
+    pushPlugin()?.setBadge(0);
+    pushPlugin()?.setApplicationIconBadgeNumber(0);
   }
 
-  processNotification(event: PushEvent): PushNotification {
-    if (!this.isAndroid && event.aps) this.resetBadge();
-    return readNotification(event, this.isAndroid);
+  processNotification({ title, alert, content, extras, aps }: PushEvent): PushNotification {
+    if (this.isAndroid) return { title, content: alert, extras };
+    if (!aps) return { content };
+    this.resetBadge();
+    return { title: aps.alert?.title, content: aps.alert?.body, extras };
   }
 
   async showDetail(extras?: PushExtras | null): Promise<void> {
@@ -88,18 +100,19 @@ export class KivJPushService {
 
   private async register(): Promise<void> {
     const { tenantId, userId } = userConfiguration.session;
-    if (!tenantId || !userId) return; // the server addresses only the users of tenants
-    while (!(await this.client.getRegistrationID())) {
+    const plugin = pushPlugin();
+    if (!plugin || !tenantId || !userId) return; // the server addresses only the users of tenants
+    while (!(await new Promise((answer) => plugin.getRegistrationID(answer)))) {
       if (this.tryCount >= MAX_TRIES) return;
       this.tryCount += 1;
       await new Promise((resolve) => setTimeout(resolve, this.tryCount * 1000));
     }
-    await this.client.setAlias({ sequence: this.sequence++, alias: `${tenantId}.${userId}` });
+    plugin.setAlias({ sequence: this.sequence++, alias: `${tenantId}.${userId}` }, ignore, ignore);
   }
 
-  private report(answer: Promise<unknown>): void {
-    answer.catch((error: { sequence: number; code: number }) => {
-      this.log.error(`Error!\nSequence: ${error.sequence}\nCode: ${error.code}`);
-    });
+  private ask(operation: 'setAlias' | 'getAlias' | 'deleteAlias', details?: { alias: string }): void {
+    pushPlugin()?.[operation]({ sequence: this.sequence++, ...details }, ignore, ({ sequence, code }) =>
+      this.log.error(`Error!\nSequence: ${sequence}\nCode: ${code}`),
+    );
   }
 }
