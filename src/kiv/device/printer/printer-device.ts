@@ -24,12 +24,7 @@ export class PrinterDevice implements FoundDevice {
 
   /** As the phone remembers it. */
   toJSON(): object {
-    const { id, name } = this;
-    const flags = {
-      isConnected: this.isConnected(),
-      isAutoConnect: this.isAutoConnect(),
-      isDisabled: this.isDisabled(),
-    };
-    return { id, name, ...flags };
+    const { id, name, isConnected, isAutoConnect, isDisabled } = this;
+    return { id, name, isConnected: isConnected(), isAutoConnect: isAutoConnect(), isDisabled: isDisabled() };
   }
 }

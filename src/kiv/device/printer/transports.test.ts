@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { PhoneLowEnergy } from '@platform/phone/low-energy';
-import { PhoneSerialBluetooth } from '@platform/phone/serial-bluetooth';
 import { KivDiagnosticService } from '../diagnostic';
 import { BleProvider } from './ble-provider';
 import { BluetoothSerialProvider } from './bluetooth-serial-provider';
@@ -84,6 +83,14 @@ describe('Low Energy', () => {
 
 describe('a connection', () => {
   const phone = { connect: vi.fn(), disconnect: vi.fn(), write: vi.fn() };
+  type Callback = () => void;
+  const bluetoothClassicSerial = {
+    connectInsecure: (id: string, _ports: string[], success: Callback, failure: Callback) =>
+      phone.connect(id, failure).then(success, failure),
+    disconnect: (id: string, _port: string, ...callbacks: Callback[]) => phone.disconnect(id).then(...callbacks),
+    write: (id: string, _port: string, data: ArrayBuffer, ...callbacks: Callback[]) =>
+      phone.write(id, data).then(...callbacks),
+  };
   let serial: BluetoothSerialProvider;
   let told: string[];
   const connect = () =>
@@ -97,9 +104,10 @@ describe('a connection', () => {
     told = [];
     phone.connect.mockReset().mockResolvedValue('OK');
     phone.disconnect.mockReset().mockResolvedValue('OK');
-    TestBed.configureTestingModule({ providers: [{ provide: PhoneSerialBluetooth, useValue: phone }] });
+    Object.assign(window, { bluetoothClassicSerial });
     serial = TestBed.inject(BluetoothSerialProvider);
   });
+  afterEach(() => delete (window as { bluetoothClassicSerial?: object }).bluetoothClassicSerial);
   const lose = () => phone.connect.mock.calls[0][1]();
 
   it('that never answers fails after a while', async () => {
