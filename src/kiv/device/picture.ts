@@ -22,7 +22,12 @@ export class KivPictureHelperService {
 
   async getPictures(): Promise<string[]> {
     try {
-      return [await this.getPictureByCamera({ source: await this.askForSource() })];
+      const source = await this.message.choose([
+        { text: '拍照', icon: 'camera-outline', value: 'camera' as const },
+        { text: '相册', icon: 'images-outline', value: 'library' as const },
+      ]);
+      if (!source) throw new Error('用户取消选图片');
+      return [await this.getPictureByCamera({ source })];
     } catch (reason) {
       this.log.error(reason);
       return [];
@@ -50,9 +55,8 @@ export class KivPictureHelperService {
   }
 
   async compress(address: string, maxWidth = 480, quality = 0.5): Promise<Blob> {
-    const picture = await load(address);
     // JPEG knows no transparency: without a ground, dark writing on nothing becomes black on black.
-    const { canvas } = draw(picture, scaledSize(picture.naturalWidth, picture.naturalHeight, maxWidth), '#fff');
+    const { canvas } = await draw(address, maxWidth, '#fff');
     return new Promise((resolve, reject) =>
       canvas.toBlob((data) => (data ? resolve(data) : reject()), 'image/jpeg', quality),
     );
@@ -65,33 +69,18 @@ export class KivPictureHelperService {
   }
 
   async getImageData(address: string): Promise<ImageData> {
-    const picture = await load(address);
-    const { naturalWidth: width, naturalHeight: height } = picture;
-    return draw(picture, { width, height }).getImageData(0, 0, width, height);
+    const context = await draw(address);
+    return context.getImageData(0, 0, context.canvas.width, context.canvas.height);
   }
 
   async showLargePicture(address: string): Promise<void> {
     await this.diagnostic.cameraRollReady();
     this.camera.show(address);
   }
-
-  private async askForSource(): Promise<'camera' | 'library'> {
-    const source = await this.message.choose([
-      { text: '拍照', icon: 'camera-outline', value: 'camera' as const },
-      { text: '相册', icon: 'images-outline', value: 'library' as const },
-    ]);
-    if (!source) throw new Error('用户取消选图片');
-    return source;
-  }
-}
-
-interface Size {
-  width: number;
-  height: number;
 }
 
 /** Whole pixels; a picture is never enlarged. */
-export function scaledSize(width: number, height: number, maxWidth: number): Size {
+export function scaledSize(width: number, height: number, maxWidth: number) {
   if (width <= maxWidth) return { width, height };
   return { width: maxWidth, height: Math.max(1, Math.floor((height * maxWidth) / width)) };
 }
@@ -105,12 +94,14 @@ function load(address: string): Promise<HTMLImageElement> {
   });
 }
 
-function draw(picture: HTMLImageElement, { width, height }: Size, ground?: string): CanvasRenderingContext2D {
-  const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')!;
+async function draw(address: string, maxWidth = Infinity, ground?: string): Promise<CanvasRenderingContext2D> {
+  const picture = await load(address);
+  const size = scaledSize(picture.naturalWidth, picture.naturalHeight, maxWidth);
+  const context = Object.assign(document.createElement('canvas'), size).getContext('2d')!;
   if (ground) {
     context.fillStyle = ground;
-    context.fillRect(0, 0, width, height);
+    context.fillRect(0, 0, size.width, size.height);
   }
-  context.drawImage(picture, 0, 0, width, height);
+  context.drawImage(picture, 0, 0, size.width, size.height);
   return context;
 }
