@@ -1,6 +1,6 @@
 import type { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom, takeUntil } from 'rxjs';
+import { firstValueFrom, retry, takeUntil, timer } from 'rxjs';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivLoadingService } from '@kiv/messages/loading';
 import { KivLogService } from '@kiv/messages/log';
@@ -26,17 +26,10 @@ export class KivRecognition {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields))
       form.append(name, value instanceof Blob ? value : String(value));
-    const tooLate = new Promise((resolve) => setTimeout(resolve, PATIENCE));
-    const request = http.post<T | null>(address, form, { context }).pipe(takeUntil(tooLate));
-    return this.loading.during('正在识别', async () => {
-      for (let tries = 1; tries <= TRIES; tries++)
-        try {
-          return await firstValueFrom(request, { defaultValue: undefined });
-        } catch (failure) {
-          this.log.error(failure);
-        }
-      return undefined;
-    });
+    const request = http.post<T | null>(address, form, { context }).pipe(retry(TRIES - 1), takeUntil(timer(PATIENCE)));
+    return this.loading.during('正在识别', () =>
+      firstValueFrom(request, { defaultValue: undefined }).catch((failure) => void this.log.error(failure)),
+    );
   }
 
   /** Without an answer there is no number to tell. */

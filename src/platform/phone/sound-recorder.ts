@@ -49,20 +49,9 @@ function toWav(parts: Float32Array[]): Blob {
     parts.flatMap((part) => [...part]),
     (sample) => Math.max(-1, Math.min(1, sample)) * 0x7fff,
   );
-  const header = new DataView(new ArrayBuffer(44));
-  const name = (at: number, text: string): void =>
-    [...text].forEach((letter, index) => header.setUint8(at + index, letter.charCodeAt(0)));
-  name(0, 'RIFF');
-  header.setUint32(4, 36 + samples.byteLength, true);
-  name(8, 'WAVEfmt ');
-  header.setUint32(16, 16, true);
-  header.setUint16(20, 1, true);
-  header.setUint16(22, 1, true);
-  header.setUint32(24, SAMPLE_RATE, true);
-  header.setUint32(28, SAMPLE_RATE * 2, true);
-  header.setUint16(32, 2, true);
-  header.setUint16(34, 16, true);
-  name(36, 'data');
-  header.setUint32(40, samples.byteLength, true);
-  return new Blob([header, samples], { type: 'audio/wav' });
+  const size = samples.byteLength;
+  const rates = Uint32Array.of(SAMPLE_RATE, SAMPLE_RATE * 2);
+  const format = [Uint32Array.of(16), Uint16Array.of(1, 1), rates, Uint16Array.of(2, 16)];
+  const header = ['RIFF', Uint32Array.of(36 + size), 'WAVEfmt ', ...format, 'data', Uint32Array.of(size)];
+  return new Blob([...header, samples], { type: 'audio/wav' });
 }

@@ -1,11 +1,4 @@
-import {
-  ApplicationRef,
-  createComponent,
-  EnvironmentInjector,
-  inject,
-  Injectable,
-  type ComponentRef,
-} from '@angular/core';
+import { ApplicationRef, createComponent, EnvironmentInjector, inject, Injectable } from '@angular/core';
 import { KivLogService } from '@kiv/messages/log';
 import { SoundRecorder, type Recording } from '@platform/phone/sound-recorder';
 import { KivLevelOverlayComponent } from './level-overlay.component';
@@ -54,11 +47,10 @@ export class KivAudioRecorder {
     document.body.append(overlay.location.nativeElement);
     const timer = setInterval(() => overlay.setInput('level', recording.level()), LEVEL_TIME);
     const limit = setTimeout(() => this.stop(), MAX_TIME);
-    return () => this.clear(overlay, timer, limit);
-  }
-
-  private clear(overlay: ComponentRef<unknown>, ...timers: ReturnType<typeof setTimeout>[]): void {
-    timers.forEach(clearTimeout);
-    overlay.destroy();
+    return () => {
+      clearInterval(timer);
+      clearTimeout(limit);
+      overlay.destroy();
+    };
   }
 }
