@@ -27,9 +27,13 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
     <ion-content>
       <kiv-pull-to-refresh [source]="this" />
       @if (kivBprinter.isScaning()) {
-        <p class="searching" role="status"><ion-spinner name="circles" aria-hidden="true" />正在刷新...</p>
+        <p class="kiv-grid ug-content-center ug-align-center kiv-medium" role="status">
+          <ion-spinner name="circles" aria-hidden="true" />正在刷新...
+        </p>
       } @else if (!devices().length) {
-        <kiv-no-data><ion-icon name="bluetooth-outline" aria-hidden="true" /></kiv-no-data>
+        <kiv-no-data>
+          <svg viewBox="0 0 24 24" aria-hidden="true"><path d="m6 7.5 11.5 9L12 21V3l5.5 4.5-11.5 9" /></svg>
+        </kiv-no-data>
       }
       <ion-list>
         @for (device of devices(); track device.id) {
@@ -56,22 +60,6 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
     </ion-content>
   `,
   styles: `
-    .searching {
-      display: flex;
-      align-items: center;
-      justify-content: center;
-      gap: 8px;
-      margin: 12px;
-      color: var(--kiv-muted);
-      font-size: 0.875rem;
-    }
-    .kiv-no-data ion-icon {
-      font-size: 3.5rem;
-      opacity: 0.5;
-    }
-    .kiv-grid {
-      margin-top: 4px;
-    }
     .connected {
       color: var(--ion-color-primary);
     }

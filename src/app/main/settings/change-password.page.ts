@@ -16,36 +16,18 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
     <kiv-modal-header heading="修改密码" />
     <ion-content [scrollY]="false">
       <form class="kiv-input-list" (submit)="$event.preventDefault(); save()">
-        <label [kivFieldRow]="{ title: '当前密码' }">
-          <kiv-text-field
-            class="kiv-clearabled-input"
-            type="password"
-            label="当前密码"
-            placeholder="当前使用密码"
-            autocomplete="current-password"
-            [(value)]="currentPassword"
-          />
-        </label>
-        <label [kivFieldRow]="{ title: '新密码' }">
-          <kiv-text-field
-            class="kiv-clearabled-input"
-            type="password"
-            label="新密码"
-            placeholder="请输入新密码"
-            autocomplete="new-password"
-            [(value)]="newPassword"
-          />
-        </label>
-        <label [kivFieldRow]="{ title: '新密码（核对）' }">
-          <kiv-text-field
-            class="kiv-clearabled-input"
-            type="password"
-            label="新密码（核对）"
-            placeholder="请确认新密码"
-            autocomplete="new-password"
-            [(value)]="newPasswordConfirm"
-          />
-        </label>
+        @for (field of fields; track field.title) {
+          <label [kivFieldRow]="field">
+            <kiv-text-field
+              class="kiv-clearabled-input"
+              type="password"
+              [label]="field.title"
+              [placeholder]="field.placeholder"
+              [autocomplete]="$first ? 'current-password' : 'new-password'"
+              [(value)]="field.value"
+            />
+          </label>
+        }
         <button type="submit" hidden></button>
       </form>
     </ion-content>
@@ -59,9 +41,14 @@ export class ChangePasswordPage extends KivModalPageBase {
   readonly currentPassword = signal('');
   readonly newPassword = signal('');
   readonly newPasswordConfirm = signal('');
+  readonly fields = [
+    { title: '当前密码', placeholder: '当前使用密码', value: this.currentPassword },
+    { title: '新密码', placeholder: '请输入新密码', value: this.newPassword },
+    { title: '新密码（核对）', placeholder: '请确认新密码', value: this.newPasswordConfirm },
+  ];
 
   protected override hasChanges(): boolean {
-    return !!(this.currentPassword() || this.newPassword() || this.newPasswordConfirm());
+    return this.fields.some(({ value }) => value());
   }
 
   /** Only the server judges the new password itself. */

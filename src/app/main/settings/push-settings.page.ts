@@ -16,11 +16,7 @@ import { SwitchRowComponent } from './switch-row.component';
     <kiv-modal-header heading="通知设置" />
     <ion-content>
       <div class="kiv-input-list">
-        <app-switch-row
-          heading="通知总开关"
-          [checked]="jpushSettings().receiveNotifications"
-          (checkedChange)="receive($event)"
-        />
+        <app-switch-row heading="通知总开关" [(checked)]="jpushSettings().receiveNotifications" />
         <h3 class="kiv-divider">通知类型</h3>
         @for (type of jpushSettings().notifications; track type.name) {
           <app-switch-row
@@ -55,10 +51,6 @@ export class JPushSettingsPage extends KivModalPageBase implements OnInit {
 
   protected override hasChanges(): boolean {
     return !!this.stored && JSON.stringify(this.jpushSettings()) !== this.stored;
-  }
-
-  receive(receiveNotifications: boolean): void {
-    this.jpushSettings.update((settings) => new GetNotificationSettingsOutput({ ...settings, receiveNotifications }));
   }
 
   @preventRepeatedTaps()

@@ -27,23 +27,12 @@ import { KivNetworkService } from '@kiv/messages/network';
           <ion-label>{{ userName }}</ion-label>
           <ion-icon name="settings-outline" aria-hidden="true" />
         </ion-list-header>
-        <ion-item button detail (click)="showResetPassword()">
-          <ion-icon slot="start" name="lock-closed-outline" aria-hidden="true" /><ion-label>修改密码</ion-label>
-        </ion-item>
-        <ion-item button detail (click)="showJPushSettings()">
-          <ion-icon slot="start" name="notifications-outline" aria-hidden="true" /><ion-label>通知设置</ion-label>
-        </ion-item>
-        <ion-item button detail (click)="showTtsSettings()">
-          <ion-icon slot="start" name="megaphone-outline" aria-hidden="true" /><ion-label>语音设置</ion-label>
-        </ion-item>
-        <ion-item button detail (click)="showBdeviceListPage()">
-          <ion-icon slot="start" name="bluetooth-outline" aria-hidden="true" /><ion-label>蓝牙设置</ion-label>
-        </ion-item>
-        <ion-item button detail (click)="logout()">
-          <ion-icon slot="start" name="log-out-outline" color="danger" aria-hidden="true" /><ion-label
-            >退出软件</ion-label
-          >
-        </ion-item>
+        @for (entry of entries; track entry.text) {
+          <ion-item button detail (click)="entry.open()">
+            <ion-icon slot="start" [name]="entry.icon" [color]="entry.color" aria-hidden="true" />
+            <ion-label>{{ entry.text }}</ion-label>
+          </ion-item>
+        }
       </ion-list>
     </ion-content>
   `,
@@ -67,6 +56,13 @@ export class SettingsPage extends KivPageBase {
   private readonly appAuthService = inject(AppAuthService);
   private readonly network = inject(KivNetworkService);
   readonly userName = this.appSession.user?.userName;
+  readonly entries = [
+    { text: '修改密码', icon: 'lock-closed-outline', open: () => this.showResetPassword() },
+    { text: '通知设置', icon: 'notifications-outline', open: () => this.showJPushSettings() },
+    { text: '语音设置', icon: 'megaphone-outline', open: () => this.showTtsSettings() },
+    { text: '蓝牙设置', icon: 'bluetooth-outline', open: () => this.showBdeviceListPage() },
+    { text: '退出软件', icon: 'log-out-outline', color: 'danger', open: () => this.logout() },
+  ];
 
   @preventRepeatedTaps()
   showResetPassword(): Promise<void> {
