@@ -17,7 +17,7 @@ import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivCacheService } from '@core/cache';
 import { KivNetworkService } from '@kiv/messages/network';
-import { CULTURE_COOKIE, DAY, getCulture, inMilliseconds, setCookie, setTenantId } from '@platform/framework/cookies';
+import { CULTURE_COOKIE, DAY, getCulture, setCookie, setTenantId } from '@platform/framework/cookies';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { PreBootstrap } from '../shell/startup/pre-bootstrap';
 import { LoginService } from './login.service';
@@ -57,7 +57,7 @@ export class LoginPage extends KivPageBase {
   }
 
   changeLanguageToChinese(): void {
-    if (!getCulture()) setCookie(CULTURE_COOKIE, 'zh-Hans', inMilliseconds(5 * 365 * DAY));
+    if (!getCulture()) setCookie(CULTURE_COOKIE, 'zh-Hans', 5 * 365 * DAY);
   }
 
   @preventRepeatedTaps()
@@ -113,7 +113,7 @@ export class LoginPage extends KivPageBase {
     setTenantId(tenantId);
     this.tokenAuthService.baseUrl = address;
     // As long as the tenant: with the token outliving it, the next start would ask the wrong server.
-    setCookie('remoteServiceBaseUrl', address, inMilliseconds(5 * 365 * DAY));
+    setCookie('remoteServiceBaseUrl', address, 5 * 365 * DAY);
     return true;
   }
 

@@ -12,7 +12,7 @@ import { UrlQueryHelper } from '@core/url-query-helper';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivLogService } from '@kiv/messages/log';
 import { clearBusy } from '@platform/framework/busy';
-import { DAY, getCookie, inMilliseconds, setCookie, setToken } from '@platform/framework/cookies';
+import { DAY, getCookie, setCookie, setToken } from '@platform/framework/cookies';
 
 export class ExternalLoginProvider extends ExternalLoginProviderInfoModel {
   static readonly FACEBOOK = 'Facebook';
@@ -93,11 +93,11 @@ export class LoginService {
     twoFactorRememberClientToken?: string,
     redirectUrl?: string,
   ): void {
-    const expires = rememberMe ? inMilliseconds(expireInSeconds * 1000) : undefined;
-    setToken(accessToken, expires);
-    setCookie(AppConstants.authorization.encrptedAuthTokenName, encryptedAccessToken, expires);
+    const lifetime = rememberMe ? expireInSeconds * 1000 : undefined;
+    setToken(accessToken, lifetime);
+    setCookie(AppConstants.authorization.encrptedAuthTokenName, encryptedAccessToken, lifetime);
     if (twoFactorRememberClientToken)
-      setCookie(LoginService.twoFactorRememberClientTokenName, twoFactorRememberClientToken, inMilliseconds(365 * DAY));
+      setCookie(LoginService.twoFactorRememberClientTokenName, twoFactorRememberClientToken, 365 * DAY);
     const start = UrlQueryHelper.withoutSwitch(UrlQueryHelper.initialUrl);
     loadPage(redirectUrl || (start.includes('/account') ? AppConstants.appBaseUrl : start));
   }

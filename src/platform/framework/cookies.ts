@@ -1,13 +1,13 @@
 import { forgetQuestions } from '../early-answers';
 
-/** Writes a cookie for the whole app; without an expiry it ends with the web view's session. */
-export function setCookie(name: string, value: string, expires?: Date): void {
-  const expiry = expires ? `; expires=${expires.toUTCString()}` : '';
+/** Writes a cookie for the whole app; without a lifetime in milliseconds it ends with the web view's session. */
+export function setCookie(name: string, value: string, lifetime?: number): void {
+  const expiry = lifetime === undefined ? '' : `; expires=${new Date(Date.now() + lifetime).toUTCString()}`;
   document.cookie = `${encodeURIComponent(name)}=${encodeURIComponent(value)}${expiry}; path=/`;
 }
 
 export function deleteCookie(name: string): void {
-  setCookie(name, '', inMilliseconds(-DAY));
+  setCookie(name, '', -DAY);
 }
 
 export function getCookie(name: string): string | null {
@@ -23,10 +23,6 @@ export function getCookie(name: string): string | null {
 
 export const DAY = 24 * 60 * 60 * 1000;
 
-export function inMilliseconds(time: number): Date {
-  return new Date(Date.now() + time);
-}
-
 const TOKEN = 'Abp.AuthToken';
 const TENANT = 'Abp.TenantId';
 
@@ -35,16 +31,16 @@ export function getToken(): string | null {
   return getCookie(TOKEN) || null;
 }
 /** Another user's start has other questions. */
-export function setToken(token: string, expires?: Date): void {
+export function setToken(token: string, lifetime?: number): void {
   forgetQuestions();
-  setCookie(TOKEN, token, expires);
+  setCookie(TOKEN, token, lifetime);
 }
 
 export function getTenantId(): string | null {
   return getCookie(TENANT) || null;
 }
 export function setTenantId(tenantId: string | number | null | undefined): void {
-  if (tenantId) setCookie(TENANT, String(tenantId), inMilliseconds(5 * 365 * DAY));
+  if (tenantId) setCookie(TENANT, String(tenantId), 5 * 365 * DAY);
   else deleteCookie(TENANT);
 }
 

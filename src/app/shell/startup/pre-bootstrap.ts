@@ -5,7 +5,6 @@ import {
   getCulture,
   getTenantId,
   getToken,
-  inMilliseconds,
   setCookie,
   setTenantId,
   setToken,
@@ -68,7 +67,7 @@ export class PreBootstrap {
   }
 
   static setEncryptedTokenCookie(value: string): void {
-    setCookie(AppConstants.authorization.encrptedAuthTokenName, value, inMilliseconds(365 * DAY));
+    setCookie(AppConstants.authorization.encrptedAuthTokenName, value, 365 * DAY);
   }
 
   private static async getApplicationConfig(appRootUrl: string): Promise<void> {

@@ -4,7 +4,7 @@ import { TtsSettingsDto, type TtsResponse } from '@api/app-services/speech-recor
 import { SpeechServiceProxy, SpeechTokenServiceProxy } from '@api/app-services/speech-service';
 import { blobToText } from '@api/core/service';
 import { AppConstants } from '@core/constants';
-import { getCookie, inMilliseconds, setCookie } from '@platform/framework/cookies';
+import { getCookie, setCookie } from '@platform/framework/cookies';
 import { KeyValueStore } from '@platform/phone/store';
 import { KivRecognition } from '../recognition';
 import { KivSpeech } from './speech';
@@ -55,7 +55,11 @@ export class KivSpeechService {
     if (!this.playSpeechCheck(settings, source)) return undefined;
     const answer = await this.kivSpeech.tts(await this.getToken(), text, settings);
     if (answer.type === 'audio/mp3') return answer;
-    if (answer.type.startsWith('application/json')) this.tell(JSON.parse(await firstValueFrom(blobToText(answer))));
+    if (answer.type.startsWith('application/json')) {
+      const { err_no: code, err_msg: message } = JSON.parse(await firstValueFrom(blobToText(answer)));
+      // Nobody waits for the user's answer: the notification itself is there.
+      if (code) void this.recognition.tellFailure('语音合成', code, message);
+    }
     return undefined;
   }
 
@@ -86,12 +90,7 @@ export class KivSpeechService {
     const known = getCookie(TOKEN);
     if (known) return known;
     const { token, expiresIn } = await firstValueFrom(this.speechTokenServiceProxy.getSpeechToken());
-    setCookie(TOKEN, token ?? '', inMilliseconds((expiresIn ?? 0) * 1000 - MINUTE));
+    setCookie(TOKEN, token ?? '', (expiresIn ?? 0) * 1000 - MINUTE);
     return token ?? '';
-  }
-
-  /** Nobody waits for the answer: the notification itself is there. */
-  private tell({ err_no: code, err_msg: message }: { err_no?: number; err_msg?: string }): void {
-    if (code) void this.recognition.tellFailure('语音合成', code, message);
   }
 }
