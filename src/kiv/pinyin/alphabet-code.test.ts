@@ -1,6 +1,5 @@
 import table from '../../assets/data/pinyin.json';
-import { KivAlphabetCode } from './alphabet-code';
-import { combination } from './initials';
+import { combination, KivAlphabetCode } from './alphabet-code';
 
 describe('pinyin initials', () => {
   const codes = new KivAlphabetCode();

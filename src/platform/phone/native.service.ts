@@ -54,7 +54,6 @@ export class NativeService {
   }
 
   async getAppVersionInfo(): Promise<AppVersionInfo> {
-    this.device.assertIsMobile();
     return (this.AppVersionInfo ??= await this.reported('getAppVersionInfo', async () => {
       const { name: appName, id: packageName, version } = await (await import('@capacitor/app')).App.getInfo();
       return { appName, packageName, versionNumber: version, name: packageName.split('.').pop()! };
@@ -62,13 +61,11 @@ export class NativeService {
   }
 
   async getPictures(options?: PickerOptions): Promise<string[]> {
-    this.device.assertIsMobile();
     const defaults = { allowMultipleSelection: true, limit: 9, targetWidth: 1920, targetHeight: 1440, quality: 100 };
     return this.reported('getPictures', () => this.camera.choose({ ...defaults, ...options }));
   }
 
   async savePicture(address: string): Promise<void> {
-    this.device.assertIsMobile();
     await this.reported('savePicture', async () => {
       const { name } = await this.getAppVersionInfo();
       const { cordova } = window as { cordova?: { plugins?: { photoLibrary?: PhotoLibrary } } };
@@ -87,6 +84,7 @@ export class NativeService {
 
   /** A failure goes to the console; callers only learn that there was one. */
   private async reported<T>(operation: string, work: () => Promise<T>): Promise<T> {
+    this.device.assertIsMobile();
     try {
       return await work();
     } catch (error) {

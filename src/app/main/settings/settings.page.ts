@@ -23,10 +23,12 @@ import { KivNetworkService } from '@kiv/messages/network';
     </ion-header>
     <ion-content>
       <ion-list class="kiv-detail-list">
-        <ion-list-header>
-          <ion-label>{{ userName }}</ion-label>
-          <ion-icon name="settings-outline" aria-hidden="true" />
-        </ion-list-header>
+        <ion-item>
+          <ion-label
+            ><h1>{{ userName }}</h1></ion-label
+          >
+          <ion-icon slot="end" name="settings-outline" aria-hidden="true" />
+        </ion-item>
         @for (entry of entries; track entry.text) {
           <ion-item button detail (click)="entry.open()">
             <ion-icon slot="start" [name]="entry.icon" [color]="entry.color" aria-hidden="true" />
@@ -41,13 +43,6 @@ import { KivNetworkService } from '@kiv/messages/network';
       --detail-icon-color: var(--kiv-muted);
       --detail-icon-font-size: 16px;
       --detail-icon-opacity: 1;
-    }
-    ion-list-header {
-      align-items: center;
-      padding-inline-end: 16px;
-    }
-    ion-list-header ion-label {
-      margin: 12px 0;
     }
   `,
 })

@@ -33,11 +33,7 @@ const sliders = [
     <ion-content>
       @let settings = ttsSettings();
       <div class="kiv-input-list">
-        <app-switch-row
-          heading="语音总开关"
-          [checked]="settings.playSpeech"
-          (checkedChange)="change('playSpeech', $event)"
-        />
+        <app-switch-row heading="语音总开关" [(checked)]="settings.playSpeech" />
         <h3 class="kiv-divider">语音设置</h3>
         <kiv-pick-row
           [item]="{ title: '播音员', show: true, disabled: !settings.playSpeech }"
@@ -55,7 +51,7 @@ const sliders = [
               #level
               [value]="settings[slider.field] ?? 0"
               [disabled]="!settings.playSpeech"
-              (change)="change(slider.field, level.valueAsNumber)"
+              (change)="settings[slider.field] = level.valueAsNumber"
             />
             <span class="kiv-medium">{{ slider.max }}</span>
           </label>
@@ -65,11 +61,6 @@ const sliders = [
     <ion-footer>
       <ion-toolbar><ion-button expand="block" (click)="save()">保存</ion-button></ion-toolbar>
     </ion-footer>
-  `,
-  styles: `
-    [type='range'] {
-      accent-color: var(--ion-color-primary);
-    }
   `,
 })
 export class TtsSettingsPage extends KivModalPageBase implements OnInit {
@@ -91,16 +82,11 @@ export class TtsSettingsPage extends KivModalPageBase implements OnInit {
     return !!this.stored && JSON.stringify(this.ttsSettings()) !== this.stored;
   }
 
-  /** What the screen has no control for stays as it came. */
-  change<K extends keyof TtsSettingsDto>(field: K, value: TtsSettingsDto[K]): void {
-    this.ttsSettings.update((settings) => new TtsSettingsDto({ ...settings, [field]: value }));
-  }
-
   @preventRepeatedTaps()
   async choosePerson(): Promise<void> {
     const isChosen = ({ id }: { id: number }): boolean => id === this.ttsSettings().per;
     const person = await this.alert.pick('播音员', persons, ({ name }) => name, isChosen);
-    if (person) this.change('per', person.id);
+    if (person) this.ttsSettings.update((settings) => new TtsSettingsDto({ ...settings, per: person.id }));
   }
 
   @preventRepeatedTaps()

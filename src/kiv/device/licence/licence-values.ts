@@ -9,15 +9,13 @@ interface LicenceFields {
 
 /** What a licence says, to enter into the record's form. What can't be read on the picture changes nothing. */
 export function licenceValues(words: LicenceWords, { texts, days }: LicenceFields): Record<string, string | Dayjs> {
-  const read = <T>(fields: Readonly<Record<string, string>>, valueOf: (text: string) => T | undefined) =>
-    Object.entries(fields).flatMap(([label, field]) => {
-      const value = valueOf(words[label]?.words ?? '');
-      return value === undefined ? [] : [[field, value] as const];
-    });
-  return Object.fromEntries<string | Dayjs>([
-    ...read(texts, (text) => (text.trim() ? text : undefined)),
-    ...read(days, dayOf),
-  ]);
+  const values: Record<string, string | Dayjs> = {};
+  for (const [label, field] of Object.entries({ ...texts, ...days })) {
+    const text = words[label]?.words ?? '';
+    const value = label in days ? dayOf(text) : text.trim() && text;
+    if (value) values[field] = value;
+  }
+  return values;
 }
 
 /** The start of a day that is written out in full, as "20190312" or "2019-03-12". */

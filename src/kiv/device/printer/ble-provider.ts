@@ -22,10 +22,8 @@ export class BleProvider extends BluetoothProviderBase {
   readonly readCharacteristic = '49535343-1E4D-4BD9-BA61-23C647249616';
 
   isEnabled(): Promise<boolean> {
-    return this.format(
-      'isEnabled',
-      this.phone.client().then((client) => client.isEnabled()),
-    );
+    const answer = this.phone.client().then((client) => client.isEnabled());
+    return this.format('isEnabled', answer);
   }
 
   /** Only the user can switch it on: the way to the settings is offered, and nobody waits for it. */
@@ -45,10 +43,8 @@ export class BleProvider extends BluetoothProviderBase {
     await pause(SCAN_TIME);
   }
   protected endDiscovery(): void {
-    void this.format(
-      'stopScan',
-      this.phone.client().then((client) => client.stopLEScan()),
-    );
+    const stopped = this.phone.client().then((client) => client.stopLEScan());
+    void this.format('stopScan', stopped);
   }
 
   protected async open(id: string, lost: () => void): Promise<void> {

@@ -1,5 +1,4 @@
 type Bytes = readonly number[];
-type Table = Map<string, Bytes>;
 
 /** The codes of four bytes have numbers: the first ones for characters of the basic plane, later ones for all others. */
 const BASIC = 39420;
@@ -18,8 +17,9 @@ function twoByteCodes(): Bytes[] {
 }
 
 /** The web view reads this encoding but doesn't write it: what it reads is the table. */
-function readTable(codes: Bytes[]): Table {
-  const table: Table = new Map();
+function readTable(): Map<string, Bytes> {
+  const table = new Map<string, Bytes>();
+  const codes = [...twoByteCodes(), ...Array.from({ length: BASIC }, (_, number) => fourBytes(number))];
   const characters = new TextDecoder('gb18030').decode(Uint8Array.from(codes.flat()));
   // Where two codes stand for one character, the first is the usual one.
   [...characters].forEach((character, index) => {
@@ -28,18 +28,14 @@ function readTable(codes: Bytes[]): Table {
   return table;
 }
 
-let common: Table | undefined;
-let rare: Table | undefined;
+let table: Map<string, Bytes> | undefined;
 
 function encodeCharacter(character: string): Bytes {
   const code = character.codePointAt(0)!;
   if (code < 0x80) return [code];
   if (code > 0xffff) return fourBytes(OTHERS + code - 0x10000);
-  common ??= readTable(twoByteCodes());
-  const bytes = common.get(character);
-  if (bytes) return bytes;
-  rare ??= readTable(Array.from({ length: BASIC }, (_, number) => fourBytes(number)));
-  return rare.get(character) ?? encodeCharacter('?');
+  table ??= readTable();
+  return table.get(character) ?? encodeCharacter('?');
 }
 
 /** The text in the Chinese national encoding, which label printers read. */

@@ -134,21 +134,15 @@ export class KivBprinter {
   /** Asks whether to look after the printers. */
   async handleWriteError(error: BprinterError): Promise<void> {
     if (error === BprinterError.BluetoothDisabled) return; // has been told
-    if (await this.message.confirm(this.questionOf(error), TITLE)) await this.modal.open(await this.screens.printers());
-  }
-
-  private questionOf(error: BprinterError): string {
     const name = this.autoConnectDevice?.title ?? '未知';
-    switch (error) {
-      case BprinterError.NoDeviceConnected:
-        return '当前未连接任何蓝牙设备，且未配置过自动连接的蓝牙设备。是否前往【蓝牙连接】，配置打印设备？';
-      case BprinterError.TargetUndetectable:
-        return `扫描不到【${name}】蓝牙设备。是否前往【蓝牙连接】，检查打印设置？`;
-      case BprinterError.ConnectFailed:
-        return `连接【${name}】蓝牙设备失败。是否前往【蓝牙连接】，检查打印设置？`;
-      default:
-        return error;
-    }
+    const questions: Partial<Record<BprinterError, string>> = {
+      [BprinterError.NoDeviceConnected]:
+        '当前未连接任何蓝牙设备，且未配置过自动连接的蓝牙设备。是否前往【蓝牙连接】，配置打印设备？',
+      [BprinterError.TargetUndetectable]: `扫描不到【${name}】蓝牙设备。是否前往【蓝牙连接】，检查打印设置？`,
+      [BprinterError.ConnectFailed]: `连接【${name}】蓝牙设备失败。是否前往【蓝牙连接】，检查打印设置？`,
+    };
+    const goes = await this.message.confirm(questions[error] ?? error, TITLE);
+    if (goes) await this.modal.open(await this.screens.printers());
   }
 
   private async connectAutomatically(): Promise<PrinterDevice> {

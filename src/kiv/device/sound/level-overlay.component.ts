@@ -5,13 +5,15 @@ import { Component, input } from '@angular/core';
   selector: 'kiv-level-overlay',
   host: { class: 'kiv-asr', role: 'status', 'aria-label': '正在录音' },
   template: `
-    <svg viewBox="0 0 24 24" aria-hidden="true">
-      <path d="M12 3a3 3 0 0 0-3 3v5a3 3 0 0 0 6 0V6a3 3 0 0 0-3-3M6 11a6 6 0 0 0 12 0M12 17v4M8 21h8" />
-    </svg>
     <div>
-      @for (bar of bars; track bar) {
-        <i [class.kiv-asr-hide]="level() < bar"></i>
-      }
+      <svg viewBox="0 0 24 24" aria-hidden="true">
+        <path d="M12 3a3 3 0 0 0-3 3v5a3 3 0 0 0 6 0V6a3 3 0 0 0-3-3M6 11a6 6 0 0 0 12 0M12 17v4M8 21h8" />
+      </svg>
+      <p>
+        @for (bar of bars; track bar) {
+          <i [class.kiv-asr-hide]="level() < bar"></i>
+        }
+      </p>
     </div>
   `,
   styles: `
@@ -19,29 +21,22 @@ import { Component, input } from '@angular/core';
       position: fixed;
       inset: 0;
       z-index: 40000;
-      display: flex;
-      align-items: center;
-      justify-content: center;
-      gap: 16px;
+      display: grid;
+      place-content: center;
     }
-    :host::before {
-      content: '';
-      position: absolute;
-      width: 150px;
-      height: 120px;
+    div {
+      display: flex;
+      gap: 16px;
+      padding: 4px 27px;
       border-radius: 12px;
       background: rgb(0 0 0 / 70%);
     }
     svg {
-      position: relative;
       width: 56px;
       fill: none;
       stroke: #fff;
       stroke-linecap: round;
       stroke-width: 1.6;
-    }
-    div {
-      position: relative;
     }
     i {
       display: block;
