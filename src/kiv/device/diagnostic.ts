@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { PhoneDiagnostics, type Facility, type PermissionState } from '@platform/phone/diagnostics';
+import { PhoneDiagnostics, type PermissionState } from '@platform/phone/diagnostics';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivLogService } from '@kiv/messages/log';
 
+type Facility = 'Camera' | 'CameraRoll' | 'ExternalStorage' | 'Location' | 'Contacts' | 'Microphone';
 type Step<T = unknown> = () => T | Promise<T>;
 type StateStep = Step<PermissionState | undefined>;
 type PermissionSteps = [status: StateStep, request: StateStep, denied?: Step];
@@ -116,8 +117,8 @@ export class KivDiagnosticService {
   }
   private permission(facility: Facility, name: string, noQuestion: boolean, ...details: unknown[]): PermissionSteps {
     return [
-      () => this.phone.permission(facility).catch(() => 'GRANTED'),
-      () => this.phone.request(facility, ...details),
+      () => this.phone.permission(`get${facility}AuthorizationStatus`).catch(() => 'GRANTED'),
+      () => this.phone.permission(`request${facility}Authorization`, ...details),
       noQuestion ? undefined : () => this.switchToSettings(name),
     ];
   }

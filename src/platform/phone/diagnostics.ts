@@ -2,7 +2,6 @@ import { Injectable } from '@angular/core';
 
 export type PermissionState =
   'NOT_REQUESTED' | 'GRANTED' | 'GRANTED_WHEN_IN_USE' | 'DENIED_ONCE' | 'DENIED_ALWAYS' | 'RESTRICTED';
-export type Facility = 'Camera' | 'CameraRoll' | 'ExternalStorage' | 'Location' | 'Contacts' | 'Microphone';
 type Fact = 'CameraPresent' | 'LocationEnabled' | 'RemoteNotificationsEnabled' | 'ContactsAuthorized';
 
 type Operation = (success: (answer: unknown) => void, failure: (error: unknown) => void, ...details: unknown[]) => void;
@@ -18,14 +17,13 @@ export class PhoneDiagnostics {
   is(fact: Fact): Promise<boolean> {
     return this.ask('is' + fact) as Promise<boolean>;
   }
-  async permission(facility: Facility): Promise<PermissionState | undefined> {
-    return this.stateOf(await this.ask(`get${facility}AuthorizationStatus`));
-  }
-  async request(facility: Facility, ...details: unknown[]): Promise<PermissionState | undefined> {
-    const answer = await this.ask(`request${facility}Authorization`, ...details);
+  /** The state that an operation answers. Each system has texts of its own for it; the plugin's table tells them. */
+  async permission(operation: string, ...details: unknown[]): Promise<PermissionState | undefined> {
+    const answer = await this.ask(operation, ...details);
     // Android answers for the microphone with a table of permissions.
-    const isTable = typeof answer === 'object' && answer !== null;
-    return this.stateOf(isTable ? (answer as { RECORD_AUDIO?: string }).RECORD_AUDIO : answer);
+    const text = (answer as { RECORD_AUDIO?: string } | undefined)?.RECORD_AUDIO ?? answer;
+    const states = Object.entries(this.plugin!.permissionStatus) as [PermissionState, string][];
+    return states.find(([, value]) => value === text)?.[0];
   }
 
   /** The app's own page of the system settings, or the one for location where the system has it. */
@@ -38,11 +36,5 @@ export class PhoneDiagnostics {
       if (!this.plugin) throw new Error('No diagnostic plugin.');
       this.plugin[operation](resolve, reject, ...details);
     });
-  }
-
-  /** Each system has texts of its own for the states; the plugin's table tells them. */
-  private stateOf(text: unknown): PermissionState | undefined {
-    const states = Object.entries(this.plugin!.permissionStatus) as [PermissionState, string][];
-    return states.find(([, value]) => value === text)?.[0];
   }
 }

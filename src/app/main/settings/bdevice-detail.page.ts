@@ -51,9 +51,6 @@ import { SwitchRowComponent } from './switch-row.component';
     p {
       color: var(--ion-color-danger);
     }
-    ion-button + ion-button {
-      margin-top: 12px;
-    }
   `,
 })
 export class BdeviceDetailPage extends KivModalPageBase {

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal, type OnInit } from '@angular/core';
+import { Component, inject, signal, type OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { listControls } from '@kiv/controls/list';
@@ -69,7 +69,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
   `,
 })
 export class BdeviceListPage extends KivModalPageBase implements OnInit {
-  private readonly whenClosed = takeUntilDestroyed<PrinterDevice>(inject(DestroyRef));
+  private readonly whenClosed = takeUntilDestroyed<PrinterDevice>();
   readonly kivBprinter = inject(KivBprinter);
   readonly devices = signal<PrinterDevice[]>([]);
 

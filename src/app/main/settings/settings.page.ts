@@ -38,13 +38,6 @@ import { KivNetworkService } from '@kiv/messages/network';
       </ion-list>
     </ion-content>
   `,
-  styles: `
-    ion-item {
-      --detail-icon-color: var(--kiv-muted);
-      --detail-icon-font-size: 16px;
-      --detail-icon-opacity: 1;
-    }
-  `,
 })
 export class SettingsPage extends KivPageBase {
   private readonly kivJPushService = inject(KivJPushService);

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input, model } from '@angular/core';
 
 /** A setting that is on or off. */
 @Component({
@@ -13,7 +13,7 @@ import { Component, input, output } from '@angular/core';
         #box
         [checked]="checked()"
         [disabled]="disabled()"
-        (change)="checkedChange.emit(box.checked)"
+        (change)="checked.set(box.checked)"
       />
     </label>
   `,
@@ -44,14 +44,10 @@ import { Component, input, output } from '@angular/core';
     input:checked::before {
       transform: translateX(20px);
     }
-    input:disabled {
-      opacity: 0.5;
-    }
   `,
 })
 export class SwitchRowComponent {
   readonly heading = input<string>();
-  readonly checked = input<boolean>();
-  readonly checkedChange = output<boolean>();
+  readonly checked = model<boolean>();
   readonly disabled = input(false);
 }

@@ -18,11 +18,6 @@ const persons = [
   { id: 3, name: '逍遥' },
   { id: 4, name: '丫丫' },
 ];
-const sliders = [
-  { field: 'spd', title: '语速', max: 9 },
-  { field: 'pit', title: '音调', max: 9 },
-  { field: 'vol', title: '音量', max: 15 },
-] as const;
 
 /** Whether notifications are spoken, and how. */
 @Component({
@@ -68,7 +63,11 @@ export class TtsSettingsPage extends KivModalPageBase implements OnInit {
   private readonly kivSpeechService = inject(KivSpeechService);
   readonly ttsSettings = signal(new TtsSettingsDto());
   private stored = '';
-  protected readonly sliders = sliders;
+  protected readonly sliders = [
+    { field: 'spd', title: '语速', max: 9 },
+    { field: 'pit', title: '音调', max: 9 },
+    { field: 'vol', title: '音量', max: 15 },
+  ] as const;
   protected readonly person = computed(() => persons.find(({ id }) => id === this.ttsSettings().per)?.name);
 
   async ngOnInit(): Promise<void> {

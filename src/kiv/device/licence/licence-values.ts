@@ -2,13 +2,10 @@ import { fromWallClock, inZone, type Dayjs } from '@platform/date';
 import type { LicenceWords } from './ocr';
 
 /** The fields of a record by the labels that are printed on its licence. */
-interface LicenceFields {
-  texts: Readonly<Record<string, string>>;
-  days: Readonly<Record<string, string>>;
-}
+type Fields = Readonly<Record<string, string>>;
 
 /** What a licence says, to enter into the record's form. What can't be read on the picture changes nothing. */
-export function licenceValues(words: LicenceWords, { texts, days }: LicenceFields): Record<string, string | Dayjs> {
+export function licenceValues(words: LicenceWords, { texts, days }: { texts: Fields; days: Fields }) {
   const values: Record<string, string | Dayjs> = {};
   for (const [label, field] of Object.entries({ ...texts, ...days })) {
     const text = words[label]?.words ?? '';

@@ -11,8 +11,8 @@ const SEARCH_TIME = 15_000;
 
 export const pause = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
 
-const inTime = (work: Promise<unknown>): Promise<unknown> =>
-  Promise.race([work, pause(ANSWER_TIME).then(() => Promise.reject(new Error('No answer.')))]);
+export const inTime = (work: Promise<unknown>, time = ANSWER_TIME): Promise<unknown> =>
+  Promise.race([work, pause(time).then(() => Promise.reject(new Error('No answer.')))]);
 
 /** One connection, from the attempt to its end. */
 class Link {

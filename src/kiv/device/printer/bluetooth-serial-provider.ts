@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { serialPlugin } from '@platform/phone/serial-bluetooth';
-import { BluetoothProviderBase, pause } from './bluetooth-provider-base';
+import { BluetoothProviderBase, inTime } from './bluetooth-provider-base';
 import type { FoundDevice } from './printer-device';
 
 /** The serial port of every Bluetooth device that has one. */
@@ -43,6 +43,6 @@ export class BluetoothSerialProvider extends BluetoothProviderBase {
   }
   protected send(id: string, data: Uint8Array<ArrayBuffer>): Promise<unknown> {
     const sent = new Promise((...answer) => serialPlugin().write(id, PORT, data.buffer, ...answer));
-    return Promise.race([sent, pause(WRITE_TIME).then(() => false)]);
+    return inTime(sent, WRITE_TIME);
   }
 }

@@ -8,15 +8,13 @@ export interface FoundDevice {
 
 /** A printer, with what the service and its screens know of it. */
 export class PrinterDevice implements FoundDevice {
+  name?: string;
   readonly isConnected = signal(false);
   readonly isAutoConnect = signal(false);
   /** Not seen by the latest search, or its connection was lost. */
   readonly isDisabled = signal(false);
 
-  constructor(
-    readonly id: string,
-    public name?: string,
-  ) {}
+  constructor(readonly id: string) {}
 
   get title(): string {
     return this.name || '未知';

@@ -65,7 +65,7 @@ export class KivBprinter {
       const printed = this.loading.during('正在打印', async () => this.write(await label()));
       if (!(await printed.finally(() => this.told))) await this.message.error('打印失败，请检查打印机后重试。', TITLE);
     } catch (error) {
-      if (isPrinterError(error)) return this.handleWriteError(error);
+      if (Object.values<unknown>(BprinterError).includes(error)) return this.handleWriteError(error as BprinterError);
       if (ApiException.isApiException(error)) return; // has been told
       this.log.error(error);
       await this.message.error('标签生成失败，没有打印。', TITLE);
@@ -210,9 +210,7 @@ export class KivBprinter {
       () => this.connectCallback(device, silent),
       () => this.disconnectCallback(false, device.title, quiet),
     );
-    const isOpen = await this.attempt;
-    this.attempt = null;
-    return isOpen;
+    return this.attempt.finally(() => (this.attempt = null));
   }
 
   private connectCallback(device: PrinterDevice, silent: boolean): void {
@@ -232,7 +230,8 @@ export class KivBprinter {
 
   private disconnectCallback(isRequested: boolean, name: string, quiet: boolean): void {
     const device = this.currentDevice;
-    if (!quiet) this.told = this.message.info(endOf(name, isRequested, !!device), TITLE);
+    const failure = device ? `与【${name}】蓝牙设备的连接已断开，请检查！` : `连接【${name}】蓝牙设备失败，请检查！`;
+    if (!quiet) this.told = this.message.info(isRequested ? `断开【${name}】蓝牙设备成功！` : failure, TITLE);
     if (device) {
       device.isConnected.set(false);
       if (!isRequested) device.isDisabled.set(true);
@@ -253,13 +252,4 @@ export class KivBprinter {
     this.devices.set(id, device);
     return device;
   }
-}
-
-function endOf(name: string, isRequested: boolean, wasOpen: boolean): string {
-  if (isRequested) return `断开【${name}】蓝牙设备成功！`;
-  return wasOpen ? `与【${name}】蓝牙设备的连接已断开，请检查！` : `连接【${name}】蓝牙设备失败，请检查！`;
-}
-
-function isPrinterError(error: unknown): error is BprinterError {
-  return Object.values<unknown>(BprinterError).includes(error);
 }
