@@ -6,11 +6,8 @@ import { JPushServiceProxy } from '@api/app-services/jpush-service';
 import { pagingFields } from '@api/common/field-groups';
 import { record } from '@api/core/record';
 import { KivJPushService } from '@kiv/device/push.service';
-import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
-import { KivListRowComponent } from '@kiv/list/list-row.component';
-import { KivRowDirective } from '@kiv/list/row.directive';
+import { plainList } from '@kiv/list/plain-list';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 
 class Paging extends record(pagingFields) {}
@@ -18,8 +15,7 @@ class Paging extends record(pagingFields) {}
 /** The push messages that the server has sent to the tenant's users. */
 @Component({
   selector: 'app-notifications',
-  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective],
-  providers: [KivListManger],
+  imports: [plainList],
   template: `
     <kiv-list-frame heading="Notifications" [page]="this">
       <kiv-list-row *kivRow="let message of kivListManger" [text]="message.title" (open)="openRecord(message)" />

@@ -18,7 +18,7 @@ type FieldOf<T> = keyof T & string;
 /** Null empties a field. */
 type Values<T> = { [K in keyof T]?: T[K] | null };
 
-/** One form: its values, its rows and what a screen does with them. Every screen provides its own. */
+/** One form: its values, its rows and what a screen does with them. Every screen has its own. */
 @Injectable()
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- for screens that name no record
 export class KivDynamicForm<T extends object = any> {

@@ -38,7 +38,12 @@ import { KivDynamicFormTableComponent } from './table.component';
     }
     <ion-content>
       @if (page().isOpen()) {
-        <kiv-dynamic-form-table [readonly]="page().readonly()" [templates]="templates()" (enter)="page().save()" />
+        <kiv-dynamic-form-table
+          [kivDynamicForm]="page().kivDynamicForm"
+          [readonly]="page().readonly()"
+          [templates]="templates()"
+          (enter)="page().save()"
+        />
       }
     </ion-content>
     @if (page().isOpen()) {

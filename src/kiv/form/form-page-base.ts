@@ -19,8 +19,8 @@ import { fieldOf, showField, unreadableNumber } from './show-field';
 type Fields = Record<string, unknown>;
 
 /**
- * A screen on which one record is entered and stored. It provides its own `KivDynamicForm` and shows it in a
- * `kiv-form-frame`. `Saved` is the record as its list shows it: the server's answer to a stored one.
+ * A screen on which one record is entered and stored. It shows itself in a `kiv-form-frame`. `Saved` is the record as its
+ * list shows it: the server's answer to a stored one.
  */
 @Directive()
 export abstract class KivFormPageBase<T extends object, Saved extends object = object>
@@ -29,7 +29,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
 {
   /** Absent for a new record. */
   readonly recordId = input<Id>();
-  readonly kivDynamicForm = inject<KivDynamicForm<T>>(KivDynamicForm);
+  readonly kivDynamicForm = new KivDynamicForm<T>();
   /** The record is there and can be worked on. */
   readonly isOpen = signal(false);
   readonly readonly = computed(() => !this.mayEdit() || this.isLocked(this.kivDynamicForm.stored));

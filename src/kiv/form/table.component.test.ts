@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { dateTime, flag as yes, number as amount, record, text as words } from '@api/core/record';
@@ -19,11 +19,10 @@ const modes = [
 @Component({
   selector: 'app-order',
   imports: [KivDynamicFormTableComponent],
-  providers: [KivDynamicForm],
-  template: `<kiv-dynamic-form-table [readonly]="readonly()" />`,
+  template: `<kiv-dynamic-form-table [kivDynamicForm]="kivDynamicForm" [readonly]="readonly()" />`,
 })
 class OrderPage {
-  readonly kivDynamicForm: KivDynamicForm<Order> = inject(KivDynamicForm);
+  readonly kivDynamicForm = new KivDynamicForm<Order>();
   readonly readonly = signal(false);
   readonly marks = signal<Marks>({});
 

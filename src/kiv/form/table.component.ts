@@ -1,9 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, effect, inject, input, isDevMode, output, signal, type TemplateRef } from '@angular/core';
+import { Component, computed, effect, input, isDevMode, output, signal, type TemplateRef } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { isSection } from './definition';
 import { firstRows, type DrawnElement } from './drawn-element';
-import { KivDynamicForm } from './dynamic-form';
+import type { KivDynamicForm } from './dynamic-form';
 import { KivDynamicFormItemTableComponent } from './item-table.component';
 import type { KivTemplateContext } from './named-template';
 import { KivRowActionComponent } from './row-action.component';
@@ -11,7 +11,7 @@ import { KivRowActionComponent } from './row-action.component';
 /** Rows that are drawn at a time: a long form opens with its first screen, and the rest follows at once. */
 const ROWS = 20;
 
-/** Draws the screen's own `KivDynamicForm`: its sections, all open at first, or one list of rows. */
+/** Draws a screen's `KivDynamicForm`: its sections, all open at first, or one list of rows. */
 @Component({
   selector: 'kiv-dynamic-form-table',
   imports: [AppLocalizePipe, KivDynamicFormItemTableComponent, KivRowActionComponent, NgTemplateOutlet],
@@ -32,7 +32,11 @@ const ROWS = 20;
             </summary>
             @if (section.content) {
               <div class="kiv-input-list">
-                <kiv-dynamic-form-item-table [form]="form" [items]="section.content" [readonly]="readonly()" />
+                <kiv-dynamic-form-item-table
+                  [form]="kivDynamicForm().form"
+                  [items]="section.content"
+                  [readonly]="readonly()"
+                />
               </div>
             } @else if (templateOf(section.contentTpl); as template) {
               <ng-container *ngTemplateOutlet="template; context: contextOf(section)" />
@@ -45,24 +49,23 @@ const ROWS = 20;
   `,
 })
 export class KivDynamicFormTableComponent {
+  readonly kivDynamicForm = input.required<KivDynamicForm>();
   readonly readonly = input(false);
   /** The screen's templates by their names. */
   readonly templates = input<ReadonlyMap<string, TemplateRef<KivTemplateContext>>>(new Map());
   /** The keyboard's enter key. */
   readonly enter = output<void>();
 
-  private readonly kivDynamicForm = inject(KivDynamicForm);
   private readonly rows = signal(ROWS);
-  protected readonly form = this.kivDynamicForm.form;
   protected readonly sections = computed((): DrawnElement[] => {
-    const drawn = firstRows(this.kivDynamicForm.elements(), this.rows());
+    const drawn = firstRows(this.kivDynamicForm().elements(), this.rows());
     return !drawn.length || isSection(drawn[0]) ? drawn : [{ title: '', show: true, content: drawn }];
   });
 
   constructor() {
     effect((onCleanup) => {
-      const { length } = this.kivDynamicForm.elements();
-      if (firstRows(this.kivDynamicForm.elements(), this.rows()).length === length) return;
+      const { length } = this.kivDynamicForm().elements();
+      if (firstRows(this.kivDynamicForm().elements(), this.rows()).length === length) return;
       const timer = setTimeout(() => this.rows.update((rows) => rows + ROWS));
       onCleanup(() => clearTimeout(timer));
     });
@@ -76,6 +79,6 @@ export class KivDynamicFormTableComponent {
   }
 
   contextOf(item: DrawnElement): KivTemplateContext {
-    return { $implicit: this.form, item, readonly: this.readonly() || !!item.readonly };
+    return { $implicit: this.kivDynamicForm().form, item, readonly: this.readonly() || !!item.readonly };
   }
 }

@@ -34,7 +34,7 @@ const BATCH = 4;
 const viewOptions = { viewHeight: 0, viewWidth: 0, itemHeight: 60, bufferLevel: 1.5 };
 export type KivListViewOptions = typeof viewOptions;
 
-/** The rows of one list screen, page by page. Provided by the screen itself. */
+/** The rows of one list, page by page. Every list screen has its own. */
 @Injectable()
 export class KivListManger<T extends object = object> {
   private readonly loadingService = inject(KivLoadingService);

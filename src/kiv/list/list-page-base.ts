@@ -25,14 +25,14 @@ interface Conditions<Q> {
 
 /**
  * A list screen: a page of the menu, or opened over another screen, with a way back in place of the menu and without
- * search and "new". It provides its own `KivListManger` and shows it in a `kiv-list-frame`.
+ * search and "new". It shows itself in a `kiv-list-frame`.
  */
 @Directive()
 export abstract class KivListPageBase<T extends object, Q extends RecordMethods = RecordMethods>
   extends KivModalPageBase
   implements OnInit
 {
-  readonly kivListManger = inject<KivListManger<T>>(KivListManger);
+  readonly kivListManger = new KivListManger<T>();
 
   /** The conditions, as the drawer edits them. Each query gets a copy. */
   abstract readonly query: Q;

@@ -1,4 +1,4 @@
-import { Directive, inject, input, type OnInit } from '@angular/core';
+import { Directive, input, type OnInit } from '@angular/core';
 import type { RecordMethods } from '@api/core/record';
 import type { KivFormElement } from '@kiv/form/definition';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
@@ -8,14 +8,13 @@ import { KivModalPageBase } from '@kiv/page/modal-page-base';
 
 /**
  * The drawer of a list's conditions. The list's record gets them when the user confirms; whoever leaves in another way
- * changes nothing, so that the drawer always shows what the rows were found by. It provides its own `KivDynamicForm` and
- * shows it in a `kiv-query-frame`.
+ * changes nothing, so that the drawer always shows what the rows were found by. It shows itself in a `kiv-query-frame`.
  */
 @Directive()
 export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModalPageBase<true> implements OnInit {
   /** The list's record. */
   readonly query = input.required<Q>();
-  readonly kivDynamicForm = inject<KivDynamicForm<Q>>(KivDynamicForm);
+  readonly kivDynamicForm = new KivDynamicForm<Q>();
 
   abstract readonly rows: KivFormElement[];
 

@@ -6,7 +6,6 @@ import type { AppointmentOrderListDto } from '@api/trade/appointment-order-recor
 import { AppointmentOrderServiceProxy } from '@api/trade/appointment-order-service';
 import { AppointmentOrderTypeEnum } from '@api/trade/enums';
 import { KivEnum } from '@kiv/enum/enum';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
@@ -18,7 +17,6 @@ type Order = Partial<EditAppointmentOrderDto>;
 @Component({
   selector: 'app-appointment-order-detail',
   imports: [KivFormFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-form-frame heading="AppointmentOrder" [page]="this" />`,
 })
 export class AppointmentOrderDetailPage extends KivFormPageBase<Order, AppointmentOrderListDto> {

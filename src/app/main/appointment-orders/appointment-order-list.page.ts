@@ -3,17 +3,14 @@ import { GetAppointmentOrdersInput } from '@api/trade/appointment-order-query';
 import type { AppointmentOrderListDto } from '@api/trade/appointment-order-records';
 import { AppointmentOrderServiceProxy } from '@api/trade/appointment-order-service';
 import { periodOf } from '@kiv/format/period';
-import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger, type PageRequest } from '@kiv/list/list-manager';
+import type { PageRequest } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
-import { KivListRowComponent } from '@kiv/list/list-row.component';
-import { KivRowDirective } from '@kiv/list/row.directive';
+import { plainList } from '@kiv/list/plain-list';
 
 /** What customers have ordered in advance, at whichever branch. */
 @Component({
   selector: 'app-appointment-order-list',
-  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective],
-  providers: [KivListManger],
+  imports: [plainList],
   template: `
     <kiv-list-frame heading="AppointmentOrders" [page]="this">
       <kiv-list-row

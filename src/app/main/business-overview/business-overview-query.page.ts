@@ -1,7 +1,6 @@
 import { Component } from '@angular/core';
 import { esQuery } from '@freight/query-rows';
 import type { KivFormElement } from '@kiv/form/definition';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
@@ -14,7 +13,6 @@ const period = (title: string, params: OverviewPeriod): KivFormElement =>
 @Component({
   selector: 'app-business-overview-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class BusinessOverviewQueryPage extends KivQueryPageBase<OverviewQuery> {

@@ -8,7 +8,6 @@ import { DriverTypeEnum } from '@api/transport/enums';
 import { licenceValues } from '@kiv/device/licence/licence-values';
 import { KivOCRHelperService } from '@kiv/device/licence/ocr-helper';
 import type { KivFormDefinition } from '@kiv/form/definition';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { choice, creation, lastModification, longText, period, phone, section, tags, text, time } from '@kiv/form/rows';
@@ -65,7 +64,6 @@ const drivingLicence = {
 @Component({
   selector: 'app-create-or-edit-driver',
   imports: [KivFormFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-form-frame heading="Driver" [page]="this" />`,
 })
 export class CreateOrEditDriverPage extends KivFormPageBase<EditDriverDto, DriverListDto> {

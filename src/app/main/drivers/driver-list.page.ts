@@ -2,17 +2,13 @@ import { Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { type DriverListDto, GetDriversInput } from '@api/transport/driver-records';
 import { DriverServiceProxy } from '@api/transport/driver-service';
-import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
-import { KivListRowComponent } from '@kiv/list/list-row.component';
-import { KivRowDirective } from '@kiv/list/row.directive';
+import { plainList } from '@kiv/list/plain-list';
 
 /** The drivers of the current branch. */
 @Component({
   selector: 'app-driver-list',
-  imports: [IonIcon, KivListFrameComponent, KivListRowComponent, KivRowDirective],
-  providers: [KivListManger],
+  imports: [IonIcon, plainList],
   template: `
     <kiv-list-frame heading="Drivers" [page]="this">
       <kiv-list-row *kivRow="let driver of kivListManger" [text]="driver.driverName" (open)="openRecord(driver)">

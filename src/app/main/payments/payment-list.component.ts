@@ -1,15 +1,13 @@
 import { Component, input } from '@angular/core';
 import { DateFormatPipe } from '@kiv/format/date.pipes';
 import { KivMoneyPipe } from '@kiv/format/precision.pipes';
-import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListRowComponent } from '@kiv/list/list-row.component';
-import { KivRowDirective } from '@kiv/list/row.directive';
+import { plainList } from '@kiv/list/plain-list';
 import type { PaymentListPageBase } from './payment-list-page-base';
 
 /** What the lists of incomes and of outgoes look like. */
 @Component({
   selector: 'app-payment-list',
-  imports: [DateFormatPipe, KivListFrameComponent, KivListRowComponent, KivMoneyPipe, KivRowDirective],
+  imports: [DateFormatPipe, KivMoneyPipe, plainList],
   template: `
     <kiv-list-frame [heading]="page().title() || heading()" [page]="page()">
       <kiv-list-row

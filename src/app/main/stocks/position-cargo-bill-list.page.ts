@@ -10,18 +10,15 @@ import type { PositionCargoBillListDto } from '@api/waybills/position-cargo-bill
 import { PositionCargoBillServiceProxy } from '@api/waybills/position-cargo-bill-service';
 import { ObjectPositionDisplayMode } from '@freight/object-position-display-mode';
 import { KivEnum } from '@kiv/enum/enum';
-import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger, type PageRequest } from '@kiv/list/list-manager';
+import type { PageRequest } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
-import { KivListRowComponent } from '@kiv/list/list-row.component';
-import { KivRowDirective } from '@kiv/list/row.directive';
+import { plainList } from '@kiv/list/plain-list';
 import { beginningOf, StockQuery, timesOf } from './stock-query';
 
 /** The cargo in a stock of the branch, with its agents, on a trip or in a warehouse. */
 @Component({
   selector: 'app-position-cargo-bill-list',
-  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective],
-  providers: [KivListManger],
+  imports: [plainList],
   template: `
     <kiv-list-frame [heading]="heading()" [page]="this">
       <kiv-list-row

@@ -10,18 +10,14 @@ import { PositionTypeEnum } from '@api/waybills/enums';
 import { KivTapDirective } from '@kiv/card/tap.directive';
 import { periodOf } from '@kiv/format/period';
 import { esQueryAt } from '@freight/es-query';
-import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
-import { KivListRowComponent } from '@kiv/list/list-row.component';
-import { KivRowDirective } from '@kiv/list/row.directive';
+import { plainList } from '@kiv/list/plain-list';
 import { cargoOf, tripRoute, tripTitle } from './trip';
 
 /** The trips that leave the current branch, or that arrive there. */
 @Component({
   selector: 'app-transportation-list',
-  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective, KivTapDirective],
-  providers: [KivListManger],
+  imports: [KivTapDirective, plainList],
   template: `
     <kiv-list-frame [heading]="heading()" [page]="this">
       <kiv-list-row

@@ -8,7 +8,6 @@ import { TruckServiceProxy } from '@api/transport/truck-service';
 import { licenceValues } from '@kiv/device/licence/licence-values';
 import { KivOCRHelperService } from '@kiv/device/licence/ocr-helper';
 import type { KivFormDefinition } from '@kiv/form/definition';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { choice, creation, lastModification, longText, number, phone, section, text, time } from '@kiv/form/rows';
@@ -82,7 +81,6 @@ const vehicleLicence = {
 @Component({
   selector: 'app-create-or-edit-truck',
   imports: [KivFormFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-form-frame heading="Truck" [page]="this" />`,
 })
 export class CreateOrEditTruckPage extends KivFormPageBase<EditTruckDto, TruckListDto> {

@@ -1,17 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { GetTrucksInput, type TruckListDto } from '@api/transport/truck-records';
 import { TruckServiceProxy } from '@api/transport/truck-service';
-import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
-import { KivListRowComponent } from '@kiv/list/list-row.component';
-import { KivRowDirective } from '@kiv/list/row.directive';
+import { plainList } from '@kiv/list/plain-list';
 
 /** The trucks of the current branch. */
 @Component({
   selector: 'app-truck-list',
-  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective],
-  providers: [KivListManger],
+  imports: [plainList],
   template: `
     <kiv-list-frame heading="Trucks" [page]="this">
       <kiv-list-row *kivRow="let truck of kivListManger" [text]="truck.plateNumber" (open)="openRecord(truck)" />

@@ -7,7 +7,6 @@ import { CreateOrUpdateWarehouseDto, EditWarehouseDto } from '@api/transport/war
 import type { WarehouseListDto } from '@api/transport/warehouse-records';
 import { WarehouseServiceProxy } from '@api/transport/warehouse-service';
 import type { KivFormDefinition } from '@kiv/form/definition';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { choice, creation, lastModification, longText, number, phone, region, text } from '@kiv/form/rows';
@@ -40,7 +39,6 @@ const WarehouseEdit: KivFormDefinition = {
 @Component({
   selector: 'app-create-or-edit-warehouse',
   imports: [KivFormFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-form-frame heading="Warehouse" [page]="this" />`,
 })
 export class CreateOrEditWarehousePage extends KivFormPageBase<EditWarehouseDto, WarehouseListDto> {

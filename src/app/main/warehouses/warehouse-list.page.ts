@@ -3,17 +3,13 @@ import { GetWarehousesInput, type WarehouseListDto } from '@api/transport/wareho
 import { WarehouseServiceProxy } from '@api/transport/warehouse-service';
 import { PositionTypeEnum } from '@api/waybills/enums';
 import { KivTapDirective } from '@kiv/card/tap.directive';
-import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
-import { KivListRowComponent } from '@kiv/list/list-row.component';
-import { KivRowDirective } from '@kiv/list/row.directive';
+import { plainList } from '@kiv/list/plain-list';
 
 /** The warehouses of the current branch. */
 @Component({
   selector: 'app-warehouse-list',
-  imports: [KivListFrameComponent, KivListRowComponent, KivRowDirective, KivTapDirective],
-  providers: [KivListManger],
+  imports: [KivTapDirective, plainList],
   template: `
     <kiv-list-frame heading="Warehouses" [page]="this">
       <kiv-list-row

@@ -1,6 +1,5 @@
 import { Component } from '@angular/core';
 import type { GetWarehousesInput } from '@api/transport/warehouse-records';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { phone, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
@@ -8,7 +7,6 @@ import { KivQueryPageBase } from '@kiv/query/query-page-base';
 @Component({
   selector: 'app-warehouse-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class WarehouseQueryPage extends KivQueryPageBase<GetWarehousesInput> {

@@ -12,7 +12,6 @@ import { BillServiceProxy } from '@api/waybills/bill-service';
 import { AppLocalizePipe } from '@core/localization';
 import { AutoNumber } from '@freight/auto-number';
 import { weightMarks } from '@freight/weight';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import type { Marks } from '@kiv/form/marks';
@@ -30,7 +29,6 @@ type Trip = EditTransportationDto;
 @Component({
   selector: 'app-create-or-edit-transportation',
   imports: [AppLocalizePipe, KivFormFrameComponent, KivNamedTemplateDirective],
-  providers: [KivDynamicForm],
   template: `
     <kiv-form-frame heading="Transportation" [page]="this">
       <ng-template kivNamedTemplate name="costSection" let-item="item">
