@@ -10,8 +10,7 @@ import { KivLinkDirective } from '@kiv/page/link.directive';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { boundsOf, OverviewQuery } from './overview-query';
-import { OverviewSummaries, type Scope } from './overview-summaries';
-import { tiles, type Line } from './overview-tiles';
+import { overviewTiles, type Line } from './overview-tiles';
 
 const loadDrawer = () => Promise.all([import('@kiv/query/open-query'), import('./business-overview-query.page')]);
 
@@ -23,7 +22,6 @@ const loadDrawer = () => Promise.all([import('@kiv/query/open-query'), import('.
   styleUrl: './business-overview.page.css',
 })
 export class BusinessOverviewPage extends KivPageBase {
-  private readonly summaries = inject(OverviewSummaries);
   private readonly percent = inject(KivPercentPipe);
   private readonly units: Readonly<Record<string, string | undefined>> = {
     money: this.tenantSettings.text('MonetaryUnit'),
@@ -31,9 +29,9 @@ export class BusinessOverviewPage extends KivPageBase {
     volume: this.l('M3'),
   };
 
-  readonly tiles = tiles.filter((tile) => this.isGranted('Pages.Tenant.' + tile.right));
-  /** The last answer for each tile. */
-  readonly figures = signal<readonly (object | undefined)[]>([]);
+  readonly tiles = overviewTiles().filter((tile) => this.isGranted('Pages.Tenant.' + tile.right));
+  /** The last answers, by the places of their tiles. */
+  readonly figures = signal<Readonly<Record<number, object | undefined>>>({});
   /** The place of the tile at which the last refresh failed: from there on nothing is new. */
   readonly failedFrom = signal(Infinity);
   readonly query = signal(
@@ -60,7 +58,7 @@ export class BusinessOverviewPage extends KivPageBase {
     if (!event) void this.loading.during('', () => new Promise<void>((resolve) => (endWait = resolve)));
     let answered = 0;
     // The menu loads once nothing is asked for. It comes in the first pause, not after the last summary.
-    this.running = concat(...this.tiles.map((tile) => tile.ask(this.summaries, scope).pipe(delay(10))))
+    this.running = concat(...this.tiles.map((tile) => tile.ask(scope).pipe(delay(10))))
       .pipe(
         finalize(() => {
           endWait();
@@ -69,7 +67,8 @@ export class BusinessOverviewPage extends KivPageBase {
       )
       .subscribe({
         next: (summary) => {
-          this.show(answered++, summary ?? {});
+          this.figures.update((known) => ({ ...known, [answered]: summary ?? {} }));
+          answered += 1;
           endWait();
         },
         // The user has been told why.
@@ -98,17 +97,13 @@ export class BusinessOverviewPage extends KivPageBase {
   }
 
   /** Figures of another branch, period or side of the business go at once. */
-  private newScope(): Scope {
+  private newScope() {
     const { queryTimeRange, esQuery } = this.query();
     const [operationTimeFrom, operationTimeTo] = boundsOf(queryTimeRange, this.query());
     const scope = { branchId: this.kivBranch.current?.id, esQuery, operationTimeFrom, operationTimeTo };
-    if (JSON.stringify(scope) !== this.scope) this.figures.set([]);
+    if (JSON.stringify(scope) !== this.scope) this.figures.set({});
     this.scope = JSON.stringify(scope);
     this.failedFrom.set(Infinity);
     return scope;
-  }
-
-  private show(place: number, summary: object): void {
-    this.figures.update((figures) => this.tiles.map((_, at) => (at === place ? summary : figures[at])));
   }
 }
