@@ -3,6 +3,7 @@ import { firstValueFrom } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { ObjectTypeEnum } from '@api/finance/enums';
 import { GetObjectPositionsInput } from '@api/transport/object-position-query';
+import type { ObjectPositionListDto } from '@api/transport/object-position-records';
 import { ObjectPositionServiceProxy } from '@api/transport/object-position-service';
 import { GetCargoesInput } from '@api/waybills/cargo-query';
 import type { CargoListDto } from '@api/waybills/cargo-records';
@@ -16,7 +17,7 @@ import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { inZone, now } from '@platform/date';
-import { figuresOf, groupByTime, type PositionGroup } from './positions';
+import { groupByTime, type PositionGroup } from './positions';
 
 const everything = { skipCount: 0, maxResultCount: 999 };
 
@@ -41,7 +42,6 @@ export class ObjectPositionComponent extends KivModalPageBase implements OnInit 
 
   protected readonly picker = computed(() => ({ title: '货物', show: true, disabled: !this.cargoes().length }));
   protected readonly formatTime = formatTime;
-  protected readonly figuresOf = (position: object): string[] => figuresOf(position, this.weightUnit);
 
   async ngOnInit(): Promise<void> {
     const billId = this.billId();
@@ -85,5 +85,15 @@ export class ObjectPositionComponent extends KivModalPageBase implements OnInit 
     });
     const answer = await firstValueFrom(this.objectPositionServiceProxy.getAllObjectPositions(input));
     return groupByTime(answer?.items ?? []);
+  }
+
+  protected figuresOf({ numberOfPackage, netWeight, grossWeight, volume }: ObjectPositionListDto): string {
+    const figures = [
+      numberOfPackage && `件数:${numberOfPackage}件`,
+      netWeight && `净重:${netWeight}${this.weightUnit}`,
+      grossWeight && `毛重:${grossWeight}${this.weightUnit}`,
+      volume && `体积:${volume}方`,
+    ];
+    return figures.filter(Boolean).join(' ');
   }
 }

@@ -1,8 +1,7 @@
-import { Component, computed } from '@angular/core';
+import { Component } from '@angular/core';
 import { PositionTypeEnum } from '@api/waybills/enums';
 import { ObjectPositionDisplayMode } from '@freight/object-position-display-mode';
-import { KivEnum } from '@kiv/enum/enum';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import type { KivFormElement } from '@kiv/form/definition';
 import type { Marks } from '@kiv/form/marks';
 import { choice, period, time } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
@@ -12,24 +11,24 @@ import { beginningOf, modesOf, timeToPick, type StockQuery } from './stock-query
 @Component({
   selector: 'app-position-cargo-bill-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
-  private readonly stations = this.kivBranch.end.map(({ id, name }) => ({ value: id, displayName: name }));
-
-  readonly rows = [
-    choice('DisplayMode', []),
-    time('ReportTime', { field: 'objectPosition.reportTime' }),
-    period('MoveInTime', 'objectPosition.moveInTime', this.tenantSettings.querySpan),
-    period('MoveOutTime', 'objectPosition.moveOutTime', this.tenantSettings.querySpan),
-    choice('EndStation', [{ displayName: this.l('All') }, ...this.stations], { field: 'bill.endStationId' }),
-    this.filter('其他', 'bill.filter', 'SenderName', 'ReceiverName', 'BillNumber', 'CargoNumber'),
-  ];
-  private readonly modes = computed(() => {
-    const modes = modesOf(this.query().positionType);
-    return KivEnum.getEnumItems(ObjectPositionDisplayMode).filter(({ value }) => modes.includes(value!));
-  });
+  get rows(): KivFormElement[] {
+    const modes = modesOf(this.query().positionType).map((value) => ({
+      value,
+      displayName: this.l(ObjectPositionDisplayMode[value]),
+    }));
+    const stations = this.kivBranch.end.map(({ id, name }) => ({ value: id, displayName: name }));
+    return [
+      choice('DisplayMode', modes),
+      time('ReportTime', { field: 'objectPosition.reportTime' }),
+      period('MoveInTime', 'objectPosition.moveInTime', this.tenantSettings.querySpan),
+      period('MoveOutTime', 'objectPosition.moveOutTime', this.tenantSettings.querySpan),
+      choice('EndStation', [{ displayName: this.l('All') }, ...stations], { field: 'bill.endStationId' }),
+      this.filter('其他', 'bill.filter', 'SenderName', 'ReceiverName', 'BillNumber', 'CargoNumber'),
+    ];
+  }
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -44,7 +43,6 @@ export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
   protected override marks(): Marks {
     const time = timeToPick(this.kivDynamicForm.entries as StockQuery);
     return {
-      DisplayMode: { options: this.modes() },
       ReportTime: { invisible: time !== 'reportTime' },
       MoveInTime: { invisible: time !== 'moveInTime' },
       MoveOutTime: { invisible: time !== 'moveOutTime' },

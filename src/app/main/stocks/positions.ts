@@ -18,13 +18,3 @@ export function groupByTime(positions: readonly ObjectPositionListDto[]): Positi
   }
   return groups;
 }
-
-export function figuresOf(position: Partial<ObjectPositionListDto>, weightUnit: string): string[] {
-  const { numberOfPackage, netWeight, grossWeight, volume } = position;
-  return [
-    numberOfPackage && `件数:${numberOfPackage}件`,
-    netWeight && `净重:${netWeight}${weightUnit}`,
-    grossWeight && `毛重:${grossWeight}${weightUnit}`,
-    volume && `体积:${volume}方`,
-  ].filter((figure) => !!figure) as string[];
-}

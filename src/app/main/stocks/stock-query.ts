@@ -12,7 +12,6 @@ export class StockQuery extends GetPositionCargoBillsInput {
   openingMode = Mode.CurrentList;
   displayMode = Mode.CurrentList;
 }
-type Shown = Pick<StockQuery, 'positionType' | 'displayMode'>;
 
 export function modesOf(positionType?: PositionTypeEnum): Mode[] {
   return positionType === PositionTypeEnum.Transportation
@@ -26,17 +25,15 @@ export function beginningOf(displayMode: Mode): Partial<StockQuery> {
   return { displayMode, objectPosition: new GetObjectPositionsInput({ reportTime }) };
 }
 
-const times = {
+const times: Partial<Record<Mode, 'reportTime' | 'moveInTime' | 'moveOutTime'>> = {
   [Mode.CurrentList]: 'moveInTime',
   [Mode.HistoryList]: 'reportTime',
   [Mode.MoveInHistory]: 'moveInTime',
   [Mode.MoveOutHistory]: 'moveOutTime',
-  [Mode.SSList]: undefined,
-  [Mode.GrossProfit]: undefined,
-} as const;
+};
 
 /** The time that the user may pick; a trip's cargo has none. */
-export function timeToPick({ positionType, displayMode }: Shown) {
+export function timeToPick({ positionType, displayMode }: StockQuery) {
   return positionType === PositionTypeEnum.Transportation ? undefined : times[displayMode];
 }
 
