@@ -8,8 +8,8 @@ export function formatTime(time: Time | null | undefined, format = 'YYYY-MM-DD H
 }
 
 /** A time within a text, of which no line ends between year, month and day. */
-export function timeInText(time: Time | null | undefined): string {
-  return formatTime(time).replaceAll('-', '-\u2060');
+export function timeInText(time: Time | null | undefined, format?: string): string {
+  return formatTime(time, format).replaceAll('-', '-\u2060');
 }
 
 /** Who did it and when: "王小明 / 2026-12-30 09:12:44". */

@@ -2,6 +2,7 @@ import { Directive, inject, type InputSignal, type OnInit, type Type } from '@an
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import type { Id, RecordMethods } from '@api/core/record';
+import { periodOf } from '@kiv/format/period';
 import type { InputsOf } from '@kiv/modal/modal.service';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -46,6 +47,8 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   readonly form?: Load<RecordScreen>;
   /** The rights' common beginning, such as "Pages.Tenant.Trucks". It names the kind of record as well. */
   readonly rights: string = '';
+  /** The time by which the list looks back, such as "operationTime". While no period is picked it shows the last days. */
+  protected readonly period?: string;
   /** Where the record stands in a row that is a pair of records. */
   protected readonly part?: keyof T;
 
@@ -65,9 +68,9 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
     // Some lists take conditions from the branch.
   }
 
-  /** What is computed anew for each new list, such as the period of the day. */
+  /** What is computed anew for each new list, such as the last days. */
   protected conditions(): Partial<Q> {
-    return {};
+    return this.period ? (periodOf(this.query, this.period, this.tenantSettings.querySpan) as Partial<Q>) : {};
   }
 
   /** Writes branch and page into a request; queries that are made of several records say where. */

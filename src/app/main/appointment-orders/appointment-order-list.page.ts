@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { GetAppointmentOrdersInput } from '@api/trade/appointment-order-query';
 import type { AppointmentOrderListDto } from '@api/trade/appointment-order-records';
 import { AppointmentOrderServiceProxy } from '@api/trade/appointment-order-service';
-import { periodOf } from '@kiv/format/period';
 import type { PageRequest } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
@@ -27,13 +26,10 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
 
   readonly query = new GetAppointmentOrdersInput();
   override readonly rights = 'Pages.Tenant.AppointmentOrders';
+  protected override readonly period = 'creationTime';
   override readonly drawer = () => import('./appointment-order-query.page').then((m) => m.AppointmentOrderQueryPage);
   override readonly form = () => import('./appointment-order-detail.page').then((m) => m.AppointmentOrderDetailPage);
   readonly ask = (input: GetAppointmentOrdersInput) => this.appointmentOrderServiceProxy.getAppointmentOrders(input);
-
-  protected override conditions(): Partial<GetAppointmentOrdersInput> {
-    return periodOf(this.query, 'creationTime', this.tenantSettings.querySpan);
-  }
 
   override branchChange(): void {
     // The orders belong to no branch.

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { pickDays } from '@kiv/calendar/pick-days';
 import { KivFieldBase } from '@kiv/form/fields/field-base';
 import { KivFieldRowComponent } from '@kiv/form/field-row.component';
-import { formatTime } from '@kiv/format/time';
+import { timeInText } from '@kiv/format/time';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { boundsOf, type OverviewPeriod } from './overview-query';
@@ -18,11 +18,7 @@ import { boundsOf, type OverviewPeriod } from './overview-query';
       [attr.aria-pressed]="value() === params()"
       (click)="params() === 'custom' ? openCalendar() : enter(params())"
     >
-      <span class="kiv-input-list-item-input">
-        @for (day of days(); track $index) {
-          {{ $first ? '' : ' 至 ' }}<span>{{ day }}</span>
-        }
-      </span>
+      <span class="kiv-input-list-item-input">{{ days() }}</span>
     </button>
   `,
   styles: `
@@ -34,18 +30,14 @@ import { boundsOf, type OverviewPeriod } from './overview-query';
       font-size: 0.875rem;
       white-space: normal;
     }
-    /* A date isn't torn at its hyphens. */
-    span > span {
-      display: inline-block;
-    }
   `,
 })
 export class OverviewPeriodFieldComponent extends KivFieldBase<OverviewPeriod> {
   private readonly modal = inject(KivModalService);
   private readonly bounds = computed(() => boundsOf(this.params(), this.form().current()));
   protected readonly days = computed(() => {
-    const bounds = this.bounds().map((day) => formatTime(day, 'YYYY-MM-DD'));
-    return ['day', 'yesterday'].includes(this.params()) ? bounds.slice(0, 1) : bounds;
+    const [from, to] = this.bounds().map((day) => timeInText(day, 'YYYY-MM-DD'));
+    return ['day', 'yesterday'].includes(this.params()) ? from : `${from} 至 ${to}`;
   });
 
   @preventRepeatedTaps(2000)

@@ -7,8 +7,6 @@ import { GetTransportationsInput } from '@api/transport/transportation-query';
 import type { TransportationListDto } from '@api/transport/transportation-records';
 import { TransportationServiceProxy } from '@api/transport/transportation-service';
 import { PositionTypeEnum } from '@api/waybills/enums';
-import { KivTapDirective } from '@kiv/card/tap.directive';
-import { periodOf } from '@kiv/format/period';
 import { esQueryAt } from '@freight/es-query';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
@@ -17,7 +15,7 @@ import { cargoOf, tripRoute, tripTitle } from './trip';
 /** The trips that leave the current branch, or that arrive there. */
 @Component({
   selector: 'app-transportation-list',
-  imports: [KivTapDirective, plainList],
+  imports: [plainList],
   template: `
     <kiv-list-frame [heading]="heading()" [page]="this">
       <kiv-list-row
@@ -44,6 +42,7 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
 
   readonly query = new GetTransportationsInput();
   override readonly rights = 'Pages.Tenant.Transportations';
+  protected override readonly period = 'operationTime';
   override readonly drawer = () => import('./transportation-query.page').then((m) => m.TransportationQueryPage);
   override readonly form = () =>
     import('./form/create-or-edit-transportation.page').then((m) => m.CreateOrEditTransportationPage);
@@ -65,8 +64,7 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
   }
 
   protected override conditions(): Partial<GetTransportationsInput> {
-    const period = periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
-    return { transportationServiceType: this.service(), ...period };
+    return { transportationServiceType: this.service(), ...super.conditions() };
   }
 
   async showDetail(transportation: TransportationListDto): Promise<void> {

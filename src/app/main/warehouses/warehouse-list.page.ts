@@ -2,14 +2,13 @@ import { Component, inject } from '@angular/core';
 import { GetWarehousesInput, type WarehouseListDto } from '@api/transport/warehouse-records';
 import { WarehouseServiceProxy } from '@api/transport/warehouse-service';
 import { PositionTypeEnum } from '@api/waybills/enums';
-import { KivTapDirective } from '@kiv/card/tap.directive';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
 
 /** The warehouses of the current branch. */
 @Component({
   selector: 'app-warehouse-list',
-  imports: [KivTapDirective, plainList],
+  imports: [plainList],
   template: `
     <kiv-list-frame heading="Warehouses" [page]="this">
       <kiv-list-row
