@@ -8,7 +8,6 @@ import { record } from '@api/core/record';
 import { KivJPushService } from '@kiv/device/push.service';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
-import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 
 class Paging extends record(pagingFields) {}
 
@@ -35,7 +34,6 @@ export class NotificationsPage extends KivListPageBase<SendJPushListDto, Paging>
     if (this.isIos) this.kivJPushService.resetBadge();
   }
 
-  @preventRepeatedTaps()
   override async openRecord({ extras }: SendJPushListDto): Promise<void> {
     await this.kivJPushService.showDetail(readExtras(extras));
   }

@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
+import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { personAndTime } from '@kiv/format/time';
 import type { Dayjs } from '@platform/date';
 
@@ -8,6 +9,8 @@ export interface DetailRow {
   /** Localization key. */
   label: string;
   value?: unknown;
+  /** Localization key. */
+  unit?: string;
   /** Only a caption for the rows below it. */
   divides?: boolean;
 }
@@ -24,7 +27,7 @@ interface Acts {
   lastModificationTime?: Dayjs;
 }
 
-export const row = (label: string, value: unknown): DetailRow => ({ label, value });
+export const row = (label: string, value: unknown, unit?: string): DetailRow => ({ label, value, unit });
 /** Who made the record, and who has changed it since. */
 export const acts = ({ creator, creationTime, lastModifier, lastModificationTime }: Acts): DetailRow[] => [
   row('Creation', personAndTime(creator, creationTime)),
@@ -35,7 +38,7 @@ export const divider = (label: string): DetailRow => ({ label, divides: true });
 /** A section of a detail screen, open at first, that folds by a tap on its heading. Rows of its own kind go inside. */
 @Component({
   selector: 'kiv-detail-section',
-  imports: [AppLocalizePipe],
+  imports: [AppLocalizePipe, KivTextRowComponent],
   template: `
     <details class="kiv-section" open>
       <summary [hidden]="!heading()">{{ heading() | localize }}</summary>
@@ -45,10 +48,7 @@ export const divider = (label: string): DetailRow => ({ label, divides: true });
           @if (row.divides) {
             <h3 class="kiv-divider">{{ row.label | localize }}</h3>
           } @else {
-            <div class="kiv-detail-list-item kiv-grid">
-              <span class="kiv-detail-list-item-label">{{ row.label | localize }}</span>
-              <span class="kiv-detail-list-item-note">{{ row.value }}</span>
-            </div>
+            <kiv-text-row [heading]="row.label" [text]="row.value" [unit]="row.unit" />
           }
         }
       </div>

@@ -28,7 +28,6 @@ export class TransportationDetailComponent extends KivDetailPageBase<Transportat
   protected describe(trip: TransportationListDto): DetailSection[] {
     const { weightUnit } = this.tenantSettings;
     const monetaryUnit = this.tenantSettings.text('MonetaryUnit');
-    const measured = (value: number | undefined, unit: string): string => `${value ?? ''} ${this.l(unit)}`;
     return [
       {
         heading: 'BascicSection',
@@ -40,17 +39,17 @@ export class TransportationDetailComponent extends KivDetailPageBase<Transportat
           row('ConveyanceType', trip.conveyanceTypeName),
           row('TransportationOperationTime', formatTime(trip.operationTime)),
           row('TransportationName', trip.transportationName),
-          row('Weight', measured(trip.weight, 'Ton')),
-          row('RatedLoad', measured(trip.ratedLoad, 'Ton')),
-          row('Capacity', measured(trip.capacity, 'M3')),
-          row('Length', measured(trip.length, 'Meter')),
+          row('Weight', trip.weight, 'Ton'),
+          row('RatedLoad', trip.ratedLoad, 'Ton'),
+          row('Capacity', trip.capacity, 'M3'),
+          row('Length', trip.length, 'Meter'),
           row('TransportationNumber', trip.transportationNumber),
           row('ExternalNumber', trip.externalNumber),
           row('Partner', trip.partner),
           row('Contact', trip.contact),
           row('MobilePhone', trip.mobilePhone),
-          row('Distance', measured(trip.distance, 'Km')),
-          row('Term', measured(trip.term, 'Hour')),
+          row('Distance', trip.distance, 'Km'),
+          row('Term', trip.term, 'Hour'),
           row('SenderRemark', trip.senderRemark),
           row('ReceiverRemark', trip.receiverRemark),
           ...acts(trip),
@@ -70,9 +69,9 @@ export class TransportationDetailComponent extends KivDetailPageBase<Transportat
         rows: [
           row('LineNumber', trip.lineNumber),
           row('NumberOfPackage', trip.numberOfPackage),
-          row('NetWeight', measured(trip.netWeight, weightUnit)),
-          row('GrossWeight', measured(trip.grossWeight, weightUnit)),
-          row('Volume', measured(trip.volume, 'M3')),
+          row('NetWeight', trip.netWeight, weightUnit),
+          row('GrossWeight', trip.grossWeight, weightUnit),
+          row('Volume', trip.volume, 'M3'),
           row('ChargeAmount', trip.chargeAmount),
         ],
       },
