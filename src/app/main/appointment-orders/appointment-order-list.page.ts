@@ -3,6 +3,7 @@ import { GetAppointmentOrdersInput } from '@api/trade/appointment-order-query';
 import type { AppointmentOrderListDto } from '@api/trade/appointment-order-records';
 import { AppointmentOrderServiceProxy } from '@api/trade/appointment-order-service';
 import type { PageRequest } from '@kiv/list/list-manager';
+import { wayOf } from '@freight/way';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
 
@@ -15,7 +16,7 @@ import { plainList } from '@kiv/list/plain-list';
       <kiv-list-row
         *kivRow="let order of kivListManger"
         [text]="order.cargoName"
-        [note]="parties(order)"
+        [note]="way(order.senderName, order.receiverName)"
         (open)="openRecord(order)"
       />
     </kiv-list-frame>
@@ -23,6 +24,7 @@ import { plainList } from '@kiv/list/plain-list';
 })
 export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderListDto, GetAppointmentOrdersInput> {
   private readonly appointmentOrderServiceProxy = inject(AppointmentOrderServiceProxy);
+  protected readonly way = wayOf;
 
   readonly query = new GetAppointmentOrdersInput();
   override readonly rights = 'Pages.Tenant.AppointmentOrders';
@@ -36,9 +38,5 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
   }
   protected override fill(input: GetAppointmentOrdersInput, { skipCount, maxResultCount, sorting }: PageRequest): void {
     Object.assign(input, { skipCount, maxResultCount, sorting });
-  }
-
-  protected parties({ senderName, receiverName }: AppointmentOrderListDto): string {
-    return [senderName, receiverName].filter(Boolean).join(' →\u00a0');
   }
 }

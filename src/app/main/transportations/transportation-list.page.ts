@@ -8,9 +8,10 @@ import type { TransportationListDto } from '@api/transport/transportation-record
 import { TransportationServiceProxy } from '@api/transport/transportation-service';
 import { PositionTypeEnum } from '@api/waybills/enums';
 import { esQueryAt } from '@freight/es-query';
+import { wayOf } from '@freight/way';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
-import { cargoOf, tripRoute, tripTitle } from './trip';
+import { cargoOf, tripTitle } from './trip';
 
 /** The trips that leave the current branch, or that arrive there. */
 @Component({
@@ -21,7 +22,7 @@ import { cargoOf, tripRoute, tripTitle } from './trip';
       <kiv-list-row
         *kivRow="let trip of kivListManger"
         [text]="title(trip)"
-        [note]="route(trip)"
+        [note]="way(trip.startingPlace, trip.endPlace)"
         (open)="openRecord(trip)"
       >
         <button type="button" class="kiv-step" (kivTap)="showDetail(trip)">详情</button>
@@ -38,7 +39,7 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
   private readonly service = computed(() => Number(this.address()['transportationServiceType']) || undefined);
   protected readonly heading = computed(() => TransportationServiceTypeEnum[this.service()!] ?? 'Transportations');
   protected readonly title = tripTitle;
-  protected readonly route = tripRoute;
+  protected readonly way = wayOf;
 
   readonly query = new GetTransportationsInput();
   override readonly rights = 'Pages.Tenant.Transportations';

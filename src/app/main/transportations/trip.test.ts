@@ -1,7 +1,7 @@
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import { TransportationListDto } from '@api/transport/transportation-records';
 import { ObjectPositionDisplayMode as Mode } from '@freight/object-position-display-mode';
-import { cargoOf, tripRoute, tripTitle } from './trip';
+import { cargoOf, tripTitle } from './trip';
 
 const trip = (values: Partial<TransportationListDto>) => new TransportationListDto(values);
 
@@ -13,11 +13,6 @@ describe('a trip in its list', () => {
       'K1',
       'K1',
     ]);
-  });
-
-  it('shows an arrow only between two places', () => {
-    const places = [{ startingPlace: '上海', endPlace: '广州' }, { startingPlace: '上海', endPlace: '' }, {}];
-    expect(places.map((place) => tripRoute(trip(place)))).toEqual(['上海 →\u00a0广州', '上海', '']);
   });
 
   it.each<[Service, Mode, Mode]>([

@@ -6,10 +6,6 @@ import { ObjectPositionDisplayMode as Mode } from '@freight/object-position-disp
 export const tripTitle = (trip: TransportationListDto): string =>
   [trip.transportationType && trip.transportationTypeName, trip.transportationName].filter(Boolean).join(' ');
 
-/** Where the trip begins and ends, as far as that is known. */
-export const tripRoute = ({ startingPlace, endPlace }: TransportationListDto): string =>
-  [startingPlace, endPlace].filter(Boolean).join(' →\u00a0');
-
 /** Once the trip has left the station, or brought the cargo there, its list is what it had loaded. */
 export function cargoOf({ transportationServiceType, ssDeparted, esArrived }: TransportationListDto): Mode {
   const isDone =
