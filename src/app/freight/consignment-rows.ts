@@ -1,41 +1,40 @@
-import { DeliveryUnitEnum } from '@api/waybills/enums';
+import { ChargeUnitEnum, DeliveryUnitEnum } from '@api/waybills/enums';
 import type { KivFormElement } from '@kiv/form/definition';
-import { choice, longText, number, phone, region, section, text, type RowOptions } from '@kiv/form/rows';
+import { choice, longText, number, phone, region, section, text } from '@kiv/form/rows';
 import { lowerFirst } from '@platform/first-letter';
 
-// What bills and offers have in common: who sends what to whom.
-
-const party = (who: 'Sender' | 'Receiver', name?: RowOptions): KivFormElement[] => [
-  text(who + 'Name', name),
-  text(who + 'Contact'),
-  phone(who + 'MobilePhone'),
-  phone(who + 'Telephone'),
-  region(who + 'AdministrativeDivision', { prefix: lowerFirst(who) }),
-  longText(who + 'Address'),
-];
-
-export const senderSection = (name?: RowOptions): KivFormElement =>
-  section('SenderSection', [
-    ...party('Sender', name),
-    text('CustomerCode'),
-    text('BusinessCode', { hide: true }),
-    text('Salesman'),
-  ]);
-
-export const receiverSection = section('ReceiverSection', party('Receiver'));
-
-/** `charged` are the rows that tell for how much of the cargo is charged. */
-export const cargoSection = (charged: KivFormElement[]): KivFormElement =>
-  section('CargoSection', [
-    text('CargoName', { required: true }),
-    text('Packing', { required: true }),
-    text('Size', { required: true }),
-    number('NumberOfPackage'),
-    number('NetWeight'),
-    number('GrossWeight'),
-    number('Volume', { fieldAppend: 'M3' }),
-    number('InsuranceValue'),
-    number('DeliveryAmount', { hide: true }),
-    choice('DeliveryUnit', DeliveryUnitEnum, { hide: true }),
-    ...charged,
-  ]);
+/** Who sends what to whom, for bills and offers. `required` are the rows that only one of them needs. */
+export function consignmentSections(...required: string[]): KivFormElement[] {
+  const needs = (title: string) => ({ required: required.includes(title) });
+  const party = (who: 'Sender' | 'Receiver'): KivFormElement[] => [
+    text(who + 'Name', needs(who + 'Name')),
+    text(who + 'Contact'),
+    phone(who + 'MobilePhone'),
+    phone(who + 'Telephone'),
+    region(who + 'AdministrativeDivision', { prefix: lowerFirst(who) }),
+    longText(who + 'Address'),
+  ];
+  return [
+    section('SenderSection', [
+      ...party('Sender'),
+      text('CustomerCode'),
+      text('BusinessCode', { hide: true }),
+      text('Salesman'),
+    ]),
+    section('ReceiverSection', party('Receiver')),
+    section('CargoSection', [
+      text('CargoName', { required: true }),
+      text('Packing', { required: true }),
+      text('Size', { required: true }),
+      number('NumberOfPackage'),
+      number('NetWeight'),
+      number('GrossWeight'),
+      number('Volume', { fieldAppend: 'M3' }),
+      number('InsuranceValue'),
+      number('DeliveryAmount', { hide: true }),
+      choice('DeliveryUnit', DeliveryUnitEnum, { hide: true }),
+      number('ChargeAmount', needs('ChargeAmount')),
+      choice('ChargeUnit', ChargeUnitEnum, needs('ChargeUnit')),
+    ]),
+  ];
+}

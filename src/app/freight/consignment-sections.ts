@@ -12,26 +12,20 @@ import { acts, row, type DetailRow, type DetailSection } from '@kiv/detail/detai
 
 type Consignment = EditBillDto | EditOfferDto;
 
-/** Who sends, and who receives. */
-export function partySections(record: Consignment): DetailSection[] {
-  return (['sender', 'receiver'] as const).map((party) => {
-    const heading = party === 'sender' ? '发货方' : '收货方';
-    return {
-      heading,
-      rows: [
-        row(heading, record[`${party}Name`]),
-        row('联系人', record[`${party}Contact`]),
-        row('手机', record[`${party}MobilePhone`]),
-        row('固定电话', record[`${party}Telephone`]),
-        row('交接地址', record[`${party}Address`]),
-      ],
-    };
+/** Who sends what to whom. */
+export function consignmentSections(record: Consignment, weightUnit: string): DetailSection[] {
+  const party = (heading: string, who: 'sender' | 'receiver'): DetailSection => ({
+    heading,
+    rows: [
+      row(heading, record[`${who}Name`]),
+      row('联系人', record[`${who}Contact`]),
+      row('手机', record[`${who}MobilePhone`]),
+      row('固定电话', record[`${who}Telephone`]),
+      row('交接地址', record[`${who}Address`]),
+    ],
   });
-}
-
-export function cargoSection(record: Consignment, weightUnit: string): DetailSection {
   const measured = (value: number | undefined, unit: string): string => (value ?? '') + unit;
-  const rows = [
+  const cargo = [
     row('品名', record.cargoName),
     row('包装', record.packing),
     row('尺寸', record.size),
@@ -45,19 +39,16 @@ export function cargoSection(record: Consignment, weightUnit: string): DetailSec
     row('ChargeAmount', record.chargeAmount),
     row('ChargeUnit', KivEnum.getDisplayName(ChargeUnitEnum, record.chargeUnit)),
   ];
-  return { heading: '货物', rows };
+  return [party('发货方', 'sender'), party('收货方', 'receiver'), { heading: '货物', rows: cargo }];
 }
 
-/** How it travels. */
-export const carriage = ({ carrierType, routeType, transportationMode }: Consignment): DetailRow[] => [
-  row('CarrierType', KivEnum.getDisplayName(CarrierTypeEnum, carrierType)),
-  row('RouteType', KivEnum.getDisplayName(RouteTypeEnum, routeType)),
-  row('TransportationMode', KivEnum.getDisplayName(TransportationModeEnum, transportationMode)),
-];
-
-/** Where it goes, what was noted, and who wrote it. */
-export function placesAndNotes(record: Consignment): DetailRow[] {
+/** How and where it travels, what was noted, and who wrote it. What only bills or only offers say stands in between. */
+export function basicRows(record: Consignment, own: DetailRow[]): DetailRow[] {
   return [
+    row('CarrierType', KivEnum.getDisplayName(CarrierTypeEnum, record.carrierType)),
+    row('RouteType', KivEnum.getDisplayName(RouteTypeEnum, record.routeType)),
+    row('TransportationMode', KivEnum.getDisplayName(TransportationModeEnum, record.transportationMode)),
+    ...own,
     row('StartingPlace', record.startingPlace),
     row('EndPlace', record.endPlace),
     row('AttachNote', record.attachNote),

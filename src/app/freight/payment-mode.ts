@@ -53,14 +53,10 @@ export class PaymentMode {
     this.form.valueChanges(this.field, () => this.fill(), 0);
   }
 
-  fill(total?: number): void {
-    this.form.patchValue(this.filled(total));
-  }
-
-  /** The amounts that follow from a total; none where the user enters them. */
-  filled(total = this.total()): Record<string, number | null> {
-    const { mode } = this;
-    const amounts = mode ? this.amounts : [];
-    return Object.fromEntries(amounts.map((amount) => [amount.field, amount.mode === mode ? total : null]));
+  /** Writes the amounts that follow from a total; none where the user enters them. */
+  fill(total = this.total()): void {
+    const { mode, amounts } = this;
+    if (mode)
+      this.form.patchValue(Object.fromEntries(amounts.map((one) => [one.field, one.mode === mode ? total : null])));
   }
 }

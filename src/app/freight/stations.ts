@@ -6,25 +6,21 @@ import { AppLocalizationService } from '@core/localization';
 import type { KivFormOption } from '@kiv/form/definition';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { isSame } from '@kiv/form/form-group';
-import { lowerFirst } from '@platform/first-letter';
+import { upperFirst } from '@platform/first-letter';
 
 /** "None" among the stations. The server knows it as an empty id. */
 export const noneStationId = -1;
 
 const isNoStation = (id: unknown): boolean => !id || Number(id) === noneStationId;
 
-/** One end of a way by its titles: the choice of a station, and the place that the station names. */
-export interface StationSide {
-  station: string;
-  place: string;
-  branches: 'starting' | 'end' | 'routing';
-}
-export const start: StationSide = { station: 'StartingStation', place: 'StartingPlace', branches: 'starting' };
-export const end: StationSide = { station: 'EndStation', place: 'EndPlace', branches: 'end' };
-export const routing: StationSide = { station: 'RoutingStation', place: 'RoutingPlace', branches: 'routing' };
+/**
+ * One end of a way, as the names of its rows begin: "StartingStation" is the choice of a station, and "StartingPlace" the
+ * place that the station names.
+ */
+export type StationSide = 'starting' | 'end' | 'routing';
 
-const stationField = ({ station }: StationSide): string => lowerFirst(station) + 'Id';
-const placeField = ({ place }: StationSide): string => lowerFirst(place);
+const stationField = (side: StationSide): string => side + 'StationId';
+const placeField = (side: StationSide): string => side + 'Place';
 
 /**
  * The stations between which something travels. A chosen station writes its place and locks it; without one the place is
@@ -44,15 +40,12 @@ export class Stations {
   ) {}
 
   /** The first branch of each kind and its name, for a new record. */
-  first(branchesOf = (side: StationSide): readonly BranchListDto[] => this.kivBranch[side.branches]): object {
-    const values = this.sides.flatMap((side) => {
+  first(branchesOf = (side: StationSide): readonly BranchListDto[] => this.kivBranch[side]): object {
+    const values = this.sides.map((side) => {
       const [first] = branchesOf(side);
-      return [
-        [stationField(side), first?.id ?? noneStationId],
-        [placeField(side), first?.name],
-      ];
+      return { [stationField(side)]: first?.id ?? noneStationId, [placeField(side)]: first?.name };
     });
-    return Object.fromEntries(values);
+    return Object.assign({}, ...values);
   }
 
   /** A stored record as the form shows it. */
@@ -65,37 +58,38 @@ export class Stations {
     return { ...record, ...this.ofSidesWithout(record, undefined) };
   }
 
-  /** `offered` are the branches to choose from. A stored station that no longer is one stays, by the name of its place. */
-  init(offered = (side: StationSide): readonly BranchListDto[] => this.kivBranch[side.branches]): void {
+  init(): void {
     const { form } = this;
     const prefix = this.section && this.section + '-';
-    const optionsOf = (side: StationSide): KivFormOption[] => {
-      const options = [
-        { value: noneStationId as Id | undefined, displayName: this.none as string | undefined },
-        ...offered(side).map(({ id, name }) => ({ value: id, displayName: name })),
-      ];
-      const { [stationField(side)]: id, [placeField(side)]: place } = form.stored as Record<string, Id | undefined>;
-      if (isNoStation(id) || options.some(({ value }) => isSame(value, id))) return options;
-      return [...options, { value: id, displayName: String(place || id) }];
-    };
-    form.mark(() =>
-      Object.fromEntries(
-        this.sides.flatMap((side) => [
-          [prefix + side.station, { options: optionsOf(side) }],
-          [prefix + side.place, { readonly: !isNoStation(form.entries[stationField(side)]) && !this.isFree(side) }],
-        ]),
-      ),
-    );
-    for (const side of this.sides)
-      form.valueChanges(
-        stationField(side),
-        (id) => {
-          this.free.update((all) => all.filter((one) => one !== side));
-          const station = isNoStation(id) ? undefined : optionsOf(side).find(({ value }) => isSame(value, id));
-          form.patchValue({ [placeField(side)]: station?.displayName ?? '' });
-        },
-        0,
-      );
+    form.mark(() => {
+      const marks = this.sides.map((side) => {
+        const isWritten = isNoStation(form.entries[stationField(side)]) || this.free().includes(side);
+        const title = prefix + upperFirst(side);
+        return { [title + 'Station']: { options: this.optionsOf(side) }, [title + 'Place']: { readonly: !isWritten } };
+      });
+      return Object.assign({}, ...marks);
+    });
+    for (const side of this.sides) form.valueChanges(stationField(side), (id) => this.follow(side, id), 0);
+  }
+
+  /** The branches to choose from. */
+  protected offered(side: StationSide): readonly BranchListDto[] {
+    return this.kivBranch[side];
+  }
+
+  /** A stored station that is no longer offered stays, by the name of its place. */
+  private optionsOf(side: StationSide): KivFormOption[] {
+    const offered = this.offered(side).map(({ id, name }) => ({ value: id, displayName: name }));
+    const options: KivFormOption[] = [{ value: noneStationId, displayName: this.none }, ...offered];
+    const { [stationField(side)]: id, [placeField(side)]: place } = this.form.stored;
+    if (isNoStation(id) || options.some(({ value }) => isSame(value, id))) return options;
+    return [...options, { value: id, displayName: String(place || id) }];
+  }
+
+  private follow(side: StationSide, id: unknown): void {
+    this.free.update((all) => all.filter((one) => one !== side));
+    const station = isNoStation(id) ? undefined : this.optionsOf(side).find(({ value }) => isSame(value, id));
+    this.form.patchValue({ [placeField(side)]: station?.displayName ?? '' });
   }
 
   /** Chooses the first branches on both sides. */
@@ -112,12 +106,8 @@ export class Stations {
 
   /** The way leads back to the station where it begins. */
   get isCircle(): boolean {
-    const [from, to] = [start, end].map((side) => this.form.entries[stationField(side)]);
-    return !isNoStation(from) && isSame(from, to);
-  }
-
-  private isFree(side: StationSide): boolean {
-    return this.free().includes(side);
+    const { startingStationId, endStationId } = this.form.entries;
+    return !isNoStation(startingStationId) && isSame(startingStationId, endStationId);
   }
 
   private ofSidesWithout(record: object, id: Id | undefined): object {

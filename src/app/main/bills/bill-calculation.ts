@@ -3,8 +3,7 @@ import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { sum } from '@kiv/format/sum';
-
-type Localize = (key: string) => string;
+import { upperFirst } from '@platform/first-letter';
 
 const NUMBERS = countTo(16);
 
@@ -12,31 +11,21 @@ const NUMBERS = countTo(16);
 export const chargeTotal = (bill: Pick<EditBillDto, 'charge1'>, decimals: number): number =>
   round(sum(NUMBERS.map((n) => bill[`charge${n}` as 'charge1'])), decimals);
 
-interface Calculation {
-  total: number;
-  /** How the offer's unit prices make the amount, one line for each part and one for the total. */
-  lines: string[];
-}
-
-/** What the offer's unit prices give for the bill: its fees or its costs. */
+/** What the offer's unit prices give for the bill, its fees or its costs: the total, and a line for each part and for it. */
 export function calculate(
   kind: 'fee' | 'cost',
   offer: EditOfferDto,
   bill: Partial<EditBillDto>,
-  l: Localize,
-): Calculation {
-  const priceOf = (n: number) => offer[`${kind}${n}UnitPrice` as 'fee1UnitPrice'];
+  l: (key: string) => string,
+): { total: number; text: string } {
   const amount = bill.chargeAmount ?? 0;
-  const name = kind === 'fee' ? 'Fee' : 'Cost';
-  const product = (price: number | undefined): number => round((price ?? 0) * amount, 3);
-  const line = (price: number | undefined, amountKey: string, priceKey: string): string =>
-    `${l('Offer')}${l(amountKey)}=${l(priceKey)}×${l('ChargeAmount')}=${price}×${amount}=${product(price)}`;
-
-  const lines = NUMBERS.filter((n) => product(priceOf(n)) > 0).map((n) =>
-    line(priceOf(n), `Bill${name}${n}`, `Offer${name}${n}UnitPrice`),
-  );
-  const price = offer[`${kind}AmountUnitPrice`];
-  const total = product(price);
-  if (total > 0) lines.push(line(price, `Bill${name}Amount`, `Offer${name}AmountUnitPrice`));
-  return { total, lines };
+  const parts = [...NUMBERS, 'Amount'].map((part) => {
+    const price = offer[`${kind}${part}UnitPrice` as 'fee1UnitPrice'];
+    const product = round((price ?? 0) * amount, 3);
+    const name = upperFirst(kind) + part;
+    const formula = `${l(`Offer${name}UnitPrice`)}×${l('ChargeAmount')}=${price}×${amount}`;
+    return { product, line: `${l('Offer')}${l('Bill' + name)}=${formula}=${product}` };
+  });
+  const lines = parts.filter(({ product }) => product > 0).map(({ line }) => line);
+  return { total: parts.at(-1)!.product, text: lines.join('\n') };
 }

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { map, of, switchMap, tap, type Observable } from 'rxjs';
+import { firstValueFrom, of, switchMap } from 'rxjs';
 import type { Id } from '@api/core/record';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import { OfferServiceProxy } from '@api/trade/offer-service';
@@ -42,16 +42,13 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
   }
 
   protected read(id: Id) {
-    const withOffer = (bill: EditBillDto): Observable<EditBillDto> => {
-      const offer: Observable<EditOfferDto | undefined> = bill?.offerId
-        ? this.offerServiceProxy.getOfferForEdit(bill.offerId)
-        : of(undefined);
-      return offer.pipe(
-        tap((found) => this.offer.set(found)),
-        map(() => bill),
-      );
-    };
-    return this.billServiceProxy.getBillForEdit(id).pipe(switchMap(withOffer));
+    return this.billServiceProxy.getBillForEdit(id).pipe(
+      switchMap(async (bill) => {
+        const offer = bill?.offerId ? this.offerServiceProxy.getOfferForEdit(bill.offerId) : of(undefined);
+        this.offer.set(await firstValueFrom(offer));
+        return bill;
+      }),
+    );
   }
 
   protected describe(bill: EditBillDto) {

@@ -8,7 +8,7 @@ import { OfferServiceProxy } from '@api/trade/offer-service';
 import { ChargeUnitEnum, DeliveryUnitEnum, StartingOrEndPointEnum } from '@api/waybills/enums';
 import { AppLocalizePipe } from '@core/localization';
 import { AutoNumber } from '@freight/auto-number';
-import { end, Stations, start } from '@freight/stations';
+import { Stations } from '@freight/stations';
 import { weightMarks } from '@freight/weight';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
@@ -48,7 +48,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
   protected override readonly numberField = 'offerNumber';
   override readonly ladder = offerLadder<EditOfferDto>();
 
-  private readonly stations = new Stations(this.kivDynamicForm, [start, end], 'BascicSection');
+  private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end'], 'BascicSection');
 
   protected readonly read = (id: Id) =>
     this.offerServiceProxy.getOfferForEdit(id).pipe(map((offer) => this.stations.shown(offer)));

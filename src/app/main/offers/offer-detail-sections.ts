@@ -1,7 +1,7 @@
 import { ConveyanceTypeEnum } from '@api/trade/enums';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import { DeliveryModeEnum, PaymentModeEnum } from '@api/waybills/enums';
-import { cargoSection, carriage, partySections, placesAndNotes } from '@freight/consignment-sections';
+import { basicRows, consignmentSections } from '@freight/consignment-sections';
 import { KivEnum } from '@kiv/enum/enum';
 import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { formatTime } from '@kiv/format/time';
@@ -13,9 +13,8 @@ const SHOWN_PRICES = 5;
 export function offerSections(offer: EditOfferDto, weightUnit: string): DetailSection[] {
   return [
     { heading: '合同', rows: contractRows(offer) },
-    ...partySections(offer),
-    cargoSection(offer, weightUnit),
-    { heading: '基本信息', rows: basicRows(offer) },
+    ...consignmentSections(offer, weightUnit),
+    { heading: '基本信息', rows: basicRows(offer, ownRows(offer)) },
     { heading: '应收单价', rows: priceRows(offer, 'fee', 'OfferFee') },
     { heading: '应付单价', rows: priceRows(offer, 'cost', 'OfferCost') },
     { heading: '财务核算', rows: accountingRows(offer) },
@@ -28,16 +27,14 @@ function contractRows({ isContracted, contractTime, contractNumber }: EditOfferD
   return [row('已签合同', ''), row('签订时间', formatTime(contractTime)), row('合同编号', contractNumber)];
 }
 
-function basicRows(offer: EditOfferDto): DetailRow[] {
+function ownRows(offer: EditOfferDto): DetailRow[] {
   const name = KivEnum.getDisplayName;
   return [
-    ...carriage(offer),
     row('ConveyanceType', name(ConveyanceTypeEnum, offer.conveyanceType)),
     row('DeliveryMode', name(DeliveryModeEnum, offer.deliveryMode)),
     row('PaymentMode', name(PaymentModeEnum, offer.paymentMode)),
     row('OfferOperationTime', formatTime(offer.operationTime)),
     row('OfferNumber', offer.offerNumber),
-    ...placesAndNotes(offer),
   ];
 }
 

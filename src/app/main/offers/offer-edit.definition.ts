@@ -2,14 +2,13 @@ import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { ConveyanceTypeEnum } from '@api/trade/enums';
 import {
   CarrierTypeEnum,
-  ChargeUnitEnum,
   DeliveryModeEnum,
   PaymentModeEnum,
   RouteTypeEnum,
   StartingOrEndPointEnum,
   TransportationModeEnum,
 } from '@api/waybills/enums';
-import { cargoSection, receiverSection, senderSection } from '@freight/consignment-rows';
+import { consignmentSections } from '@freight/consignment-rows';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 import { choice, creation, flag, lastModification, longText, number, section, text, time } from '@kiv/form/rows';
 import { priceFields, type PriceSide } from './offer-prices';
@@ -41,9 +40,7 @@ export const OfferEdit: KivFormDefinition = {
     section('CheckSection', 'checkSection'),
     section('ApprovalSection', 'approvalSection'),
     section('ContractSection', [flag('IsContracted'), ...contractRows]),
-    senderSection(),
-    receiverSection,
-    cargoSection([number('ChargeAmount'), choice('ChargeUnit', ChargeUnitEnum, { required: true })]),
+    ...consignmentSections('ChargeUnit'),
     section('BascicSection', [
       choice('StartingStation', [], { field: 'startingStationId' }),
       choice('EndStation', [], { field: 'endStationId' }),

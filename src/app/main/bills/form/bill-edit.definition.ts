@@ -1,14 +1,13 @@
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import {
   CarrierTypeEnum,
-  ChargeUnitEnum,
   DeliveryModeEnum,
   InvoiceTermTypeEnum,
   RouteTypeEnum,
   StartingOrEndPointEnum,
   TransportationModeEnum,
 } from '@api/waybills/enums';
-import { cargoSection, receiverSection, senderSection } from '@freight/consignment-rows';
+import { consignmentSections } from '@freight/consignment-rows';
 import type { KivFormDefinition } from '@kiv/form/definition';
 import {
   choice,
@@ -24,13 +23,7 @@ import {
   time,
 } from '@kiv/form/rows';
 import { ReceiptFieldComponent } from '../receipt-field.component';
-
-/** How far the receipts have come on their way back to the sender. */
-const receiptSteps = ['IsTakenBackFromReceiver', 'IsSentOff', 'IsTakenOver', 'IsDeliveredToSender'].map((step) => ({
-  text: 'Receipt' + step,
-  values: { ['receipt' + step]: true },
-  otherwise: { ['receipt' + step]: false },
-}));
+import { receiptSteps } from '../receipt-steps';
 
 export const BillEdit: KivFormDefinition = {
   setting: CustomizedFormSettingEnum.BillEdit,
@@ -38,9 +31,7 @@ export const BillEdit: KivFormDefinition = {
   settings: [
     section('CheckSection', 'checkSection', { hide: true }),
     section('ApprovalSection', 'approvalSection', { hide: true }),
-    senderSection({ required: true }),
-    receiverSection,
-    cargoSection([number('ChargeAmount', { required: true }), choice('ChargeUnit', ChargeUnitEnum)]),
+    ...consignmentSections('SenderName', 'ChargeAmount'),
     section('BascicSection', [
       choice('CarrierType', CarrierTypeEnum, { configurable: false }),
       choice('StartingPoint', StartingOrEndPointEnum, { hide: true }),
@@ -69,7 +60,14 @@ export const BillEdit: KivFormDefinition = {
         fields: ['receiptAmount', 'receiptCopy'],
       }),
       text('ReceiptNumber'),
-      tags('ReceiptState', receiptSteps),
+      tags(
+        'ReceiptState',
+        receiptSteps.map((step) => ({
+          text: 'Receipt' + step,
+          values: { ['receipt' + step]: true },
+          otherwise: { ['receipt' + step]: false },
+        })),
+      ),
     ]),
     section('OfferSection', [
       drawn('OfferOperationTime', 'offerOperationTime', { configurable: false }),

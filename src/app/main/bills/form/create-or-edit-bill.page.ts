@@ -80,6 +80,6 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
   /** How the offer's unit prices make the fees or the costs of what is entered now. */
   protected calculation(kind: 'fee' | 'cost'): string {
     const offer = this.offer();
-    return offer ? calculate(kind, offer, this.kivDynamicForm.entries, (key) => this.l(key)).lines.join('\n') : '';
+    return offer ? calculate(kind, offer, this.kivDynamicForm.entries, (key) => this.l(key)).text : '';
   }
 }

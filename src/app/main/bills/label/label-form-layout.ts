@@ -1,4 +1,5 @@
 import type { KivFormElement } from '@kiv/form/definition';
+import { sum } from '@kiv/format/sum';
 
 /** A piece of a table row: the title of an item or the place of its value. */
 export interface LaidOutCell {
@@ -14,28 +15,21 @@ const TITLE_WIDTH = 6;
 /** Packs items into rows. Where the next one doesn't fit, the last value of the row takes the columns that are left. */
 export class LabelFormLayout {
   processedItems: LaidOutCell[][] = [];
-  private row: LaidOutCell[] = [];
-  private used = 0;
 
   processSettings(items: readonly KivFormElement[]): void {
-    for (const item of items) this.place(item);
-    this.closeRow();
-  }
-
-  private place(item: KivFormElement): void {
-    const width = Math.min(item.width ?? TABLE_WIDTH, TABLE_WIDTH);
-    const titleWidth = Math.min(item.titleWidth ?? TITLE_WIDTH, width);
-    if (this.used + width > TABLE_WIDTH) this.closeRow();
-    if (titleWidth) this.row.push({ type: 'title', item, width: titleWidth });
-    this.row.push({ type: 'field', item, width: width - titleWidth });
-    this.used += width;
-  }
-
-  private closeRow(): void {
-    if (!this.row.length) return;
-    this.row.at(-1)!.width += TABLE_WIDTH - this.used;
-    this.processedItems.push(this.row);
-    this.row = [];
-    this.used = 0;
+    let row: LaidOutCell[] | undefined;
+    let left = TABLE_WIDTH;
+    for (const item of items) {
+      const width = Math.min(item.width ?? TABLE_WIDTH, TABLE_WIDTH);
+      const titleWidth = Math.min(item.titleWidth ?? TITLE_WIDTH, width);
+      if (!row || width > left) {
+        this.processedItems.push((row = []));
+        left = TABLE_WIDTH;
+      }
+      if (titleWidth) row.push({ type: 'title', item, width: titleWidth });
+      row.push({ type: 'field', item, width: width - titleWidth });
+      left -= width;
+    }
+    for (const cells of this.processedItems) cells.at(-1)!.width += TABLE_WIDTH - sum(cells.map(({ width }) => width));
   }
 }

@@ -1,20 +1,15 @@
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
-import type { BillListDto } from '@api/waybills/bill-records';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
+import { countTo } from '@kiv/format/count-to';
 import { lowerFirst } from '@platform/first-letter';
 
-type BillField = keyof BillListDto;
-
-const half = (title: string, field?: BillField): KivFormElement => ({
+/** Half as wide as the label, unless it says otherwise. */
+const cell = (title: string, options?: Partial<KivFormElement>): KivFormElement => ({
   title,
-  field: field ?? lowerFirst(title),
+  field: lowerFirst(title),
   width: 12,
+  ...options,
 });
-const whole = (title: string): KivFormElement => ({ ...half(title), width: 24 });
-const hidden = (item: KivFormElement): KivFormElement => ({ ...item, hide: true });
-const fixed = (item: KivFormElement): KivFormElement => ({ ...item, configurable: false });
-const charges = (...numbers: number[]): KivFormElement[] =>
-  numbers.map((number) => half(`BillCharge${number}`, `charge${number}` as BillField));
 
 /** What the label of a bill says, in a table of 24 columns. Tenants and users arrange it like any form. */
 export const LCLBillPrint: KivFormDefinition = {
@@ -24,40 +19,39 @@ export const LCLBillPrint: KivFormDefinition = {
     // Logo and code stand above the table, which only keeps their places.
     { title: 'Logo', width: 12, titleWidth: 0 },
     { title: 'QRCode', width: 12, titleWidth: 0 },
-    half('BillNumber'),
-    half('CargoName'),
-    half('StartingPlace'),
-    half('EndPlace'),
-    half('RoutingPlace'),
-    half('CargoNumber'),
-    half('SenderName'),
-    half('SenderMobilePhone'),
-    half('SenderTelephone'),
-    half('ReceiverName'),
-    half('ReceiverMobilePhone'),
-    half('ReceiverTelephone'),
-    hidden(whole('SenderAddress')),
-    whole('ReceiverAddress'),
-    hidden(half('CustomerCode')),
-    hidden(half('BankAccountName')),
-    hidden(half('BankAccount')),
-    hidden(half('DepositBank')),
-    hidden(half('RouteType', 'routeTypeName')),
-    hidden(half('TransportationTerm')),
-    hidden(half('TransportationAGName')),
-    hidden(half('TransportationAGContact')),
-    half('PaymentMode', 'paymentModeName'),
-    ...charges(1, 2, 3, 4, 5),
-    ...charges(6, 7, 8, 9, 10, 11).map(hidden),
-    half('TransportationMode', 'transportationModeName'),
-    fixed(half('HasReceipts', 'hasReceiptsLString')),
-    half('DeliveryMode', 'deliveryModeName'),
-    fixed(half('DeliveryInstruction', 'deliveryInstructionLString')),
-    hidden(half('InvoiceTermType', 'invoiceTermTypeName')),
-    hidden(half('InvoiceTerm')),
-    hidden({ ...half('BillFeeRemark', 'feeRemark'), titleWidth: 3 }),
-    half('AttachNote'),
-    half('Remark'),
+    cell('BillNumber'),
+    cell('CargoName'),
+    cell('StartingPlace'),
+    cell('EndPlace'),
+    cell('RoutingPlace'),
+    cell('CargoNumber'),
+    cell('SenderName'),
+    cell('SenderMobilePhone'),
+    cell('SenderTelephone'),
+    cell('ReceiverName'),
+    cell('ReceiverMobilePhone'),
+    cell('ReceiverTelephone'),
+    cell('SenderAddress', { width: 24, hide: true }),
+    cell('ReceiverAddress', { width: 24 }),
+    cell('CustomerCode', { hide: true }),
+    cell('BankAccountName', { hide: true }),
+    cell('BankAccount', { hide: true }),
+    cell('DepositBank', { hide: true }),
+    cell('RouteType', { field: 'routeTypeName', hide: true }),
+    cell('TransportationTerm', { hide: true }),
+    cell('TransportationAGName', { hide: true }),
+    cell('TransportationAGContact', { hide: true }),
+    cell('PaymentMode', { field: 'paymentModeName' }),
+    ...countTo(11).map((n) => cell(`BillCharge${n}`, { field: `charge${n}`, hide: n > 5 })),
+    cell('TransportationMode', { field: 'transportationModeName' }),
+    cell('HasReceipts', { field: 'hasReceiptsLString', configurable: false }),
+    cell('DeliveryMode', { field: 'deliveryModeName' }),
+    cell('DeliveryInstruction', { field: 'deliveryInstructionLString', configurable: false }),
+    cell('InvoiceTermType', { field: 'invoiceTermTypeName', hide: true }),
+    cell('InvoiceTerm', { hide: true }),
+    cell('BillFeeRemark', { field: 'feeRemark', titleWidth: 3, hide: true }),
+    cell('AttachNote'),
+    cell('Remark'),
     // Room for the receiver's signature.
     { title: 'ReceiverConfirmation', width: 24 },
   ],

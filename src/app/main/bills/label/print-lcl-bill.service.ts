@@ -1,10 +1,19 @@
 import { inject, Injectable } from '@angular/core';
-import type { BillListDto } from '@api/waybills/bill-records';
+import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
+import { BillListDto } from '@api/waybills/bill-records';
+import {
+  DeliveryModeEnum,
+  InvoiceTermTypeEnum,
+  PaymentModeEnum,
+  RouteTypeEnum,
+  TransportationModeEnum,
+} from '@api/waybills/enums';
 import { AppLocalizationService } from '@core/localization';
 import { AppSessionService } from '@core/session';
 import { KivPictureHelperService } from '@kiv/device/picture';
 import { KivBprinter } from '@kiv/device/printer/printer.service';
 import { QrTSC, type LabelCell } from '@kiv/device/printer/qr-tsc';
+import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicFormUtility } from '@kiv/form/layout/dynamic-form-utility';
 import { KivLogService } from '@kiv/messages/log';
 import { SettingService } from '@platform/framework/services';
@@ -67,6 +76,22 @@ export class KivPrintLCLBillService {
       return '';
     }
   }
+}
+
+/** The server writes these texts only into the rows of lists. */
+export function withTexts(bill: Readonly<Partial<CreateOrUpdateBillDto>>): BillListDto {
+  const nameOf = KivEnum.getDisplayName;
+  const tick = (flag?: boolean): string => (flag ? '√' : '');
+  return new BillListDto({
+    ...bill,
+    routeTypeName: nameOf(RouteTypeEnum, bill.routeType),
+    paymentModeName: nameOf(PaymentModeEnum, bill.paymentMode),
+    transportationModeName: nameOf(TransportationModeEnum, bill.transportationMode),
+    deliveryModeName: nameOf(DeliveryModeEnum, bill.deliveryMode),
+    invoiceTermTypeName: nameOf(InvoiceTermTypeEnum, bill.invoiceTermType),
+    hasReceiptsLString: tick(bill.hasReceipts),
+    deliveryInstructionLString: tick(bill.deliveryInstruction),
+  });
 }
 
 /** Red, green, blue and alpha bytes become one bit a dot, in rows of whole bytes, as hexadecimal text. */

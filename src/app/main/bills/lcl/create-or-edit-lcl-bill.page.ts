@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, Injector } from '@angular/core';
 import { map } from 'rxjs';
 import { CustomizedColumnSettingEnum } from '@api/app-services/enums';
 import type { Id } from '@api/core/record';
@@ -10,7 +10,7 @@ import { InvoiceTermTypeEnum } from '@api/waybills/enums';
 import { CreateOrUpdateLCLBillDto } from '@api/waybills/lcl-bill-records';
 import { AppLocalizePipe } from '@core/localization';
 import { AutoNumber } from '@freight/auto-number';
-import { end, Stations, routing, start } from '@freight/stations';
+import { Stations } from '@freight/stations';
 import { pageControls } from '@kiv/controls/page';
 import type { KivConflict } from '@kiv/form/conflicts';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
@@ -29,7 +29,6 @@ import { CargoList, getTitle } from './cargo-list';
 import { LclBillCargoesComponent } from './lcl-bill-cargoes.component';
 import { LCLBillEdit, withFixedItems } from './lcl-bill.definition';
 import { paymentOf } from './payment';
-import { PrintLabelButtonComponent } from '../label/print-label-button.component';
 
 type Bill = CreateOrUpdateBillDto & { cargoList?: CreateOrUpdateCargoDto[] };
 type Sums = Readonly<Record<string, number>>;
@@ -37,14 +36,7 @@ type Sums = Readonly<Record<string, number>>;
 /** A less-than-carload bill with its cargo lines, to enter or to correct. */
 @Component({
   selector: 'app-create-or-edit-lcl-bill',
-  imports: [
-    AppLocalizePipe,
-    pageControls,
-    KivFormFrameComponent,
-    KivNamedTemplateDirective,
-    LclBillCargoesComponent,
-    PrintLabelButtonComponent,
-  ],
+  imports: [AppLocalizePipe, pageControls, KivFormFrameComponent, KivNamedTemplateDirective, LclBillCargoesComponent],
   providers: [KivAgGridService, KivDynamicForm],
   template: `
     <kiv-form-frame heading="LCLBill" [page]="this">
@@ -58,7 +50,9 @@ type Sums = Readonly<Record<string, number>>;
           <ion-button aria-label="货物位置" (click)="showPositions(id)">
             <ion-icon slot="icon-only" name="location-outline" aria-hidden="true" />
           </ion-button>
-          <app-print-label-button [read]="readStored" [hasChanges]="isChanged" />
+          <ion-button aria-label="打印标签" (click)="printLabel()">
+            <ion-icon slot="icon-only" name="print-outline" aria-hidden="true" />
+          </ion-button>
         </ng-container>
       }
       <ng-template kivNamedTemplate name="cargoesTable" let-readonly="readonly">
@@ -92,6 +86,7 @@ type Sums = Readonly<Record<string, number>>;
 export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> {
   private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly autoNumber = inject(AutoNumber);
+  private readonly injector = inject(Injector);
   private readonly kivAgGrid = inject(KivAgGridService);
   private readonly columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
   private readonly momentFormat = inject(MomentFormatPipe);
@@ -123,7 +118,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.monetaryPrecision,
   );
 
-  private readonly stations = new Stations(this.kivDynamicForm, [start, end, routing]);
+  private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end', 'routing']);
 
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
   protected readonly sums = [
@@ -132,9 +127,6 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     { title: 'Volume', field: 'volume' },
     { title: 'BillFeeAmount', field: 'feeAmount' },
   ];
-
-  protected readonly isChanged = (): boolean => this.hasChanges();
-  protected readonly readStored = () => this.readAgain();
 
   /** What the bill brings in and costs. */
   @preventRepeatedTaps()
@@ -154,6 +146,16 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     await this.modal.open(screen, { billId });
   }
 
+  /** Prints the bill as it is stored by now. */
+  @preventRepeatedTaps()
+  async printLabel(): Promise<void> {
+    if (this.hasChanges()) return this.alert.warn('有未保存的修改，请先保存再打印。');
+    const bill = (await this.loading.reading(() => this.readAgain()))?.result;
+    if (!bill) return;
+    const { KivPrintLCLBillService, withTexts } = await import('../label/print-lcl-bill.service');
+    await this.injector.get(KivPrintLCLBillService).print(withTexts(bill));
+  }
+
   /** Names that only the server writes come along for their rows; they are not sent back. */
   protected read(id: Id) {
     return this.billServiceProxy.getLCLBillForEdit(id).pipe(
@@ -167,7 +169,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   }
 
   protected async create(): Promise<Bill> {
-    const bill = new CreateOrUpdateBillDto({
+    return new CreateOrUpdateBillDto({
       branchId: this.kivBranch.current?.id,
       billNumber: await this.autoNumber.next('Bill'),
       operationTime: now(),
@@ -178,7 +180,6 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       paymentMode: this.tenantSettings.int('AutoCompleteChargeXFromFeeAmount') ?? 0,
       ...this.stations.first(),
     });
-    return bill;
   }
 
   protected override async prepare(bill: Bill): Promise<void> {

@@ -1,11 +1,9 @@
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { DeliveryModeEnum, InvoiceTermTypeEnum, RouteTypeEnum, TransportationModeEnum } from '@api/waybills/enums';
-import { end, routing, start } from '@freight/stations';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
+import { countTo } from '@kiv/format/count-to';
 import { choice, drawn, flag, longText, number, phone, region, text, time } from '@kiv/form/rows';
 import { ReceiptFieldComponent } from '../receipt-field.component';
-
-const charge = (n: number, hide = false): KivFormElement => number(`BillCharge${n}`, { field: `charge${n}`, hide });
 
 export const LCLBillEdit: KivFormDefinition = {
   setting: CustomizedFormSettingEnum.LCLBillEdit,
@@ -35,8 +33,7 @@ export const LCLBillEdit: KivFormDefinition = {
     text('TransportationAGContact'),
     drawn('Cargoes', 'cargoesTable', { configurable: false }),
     choice('PaymentMode', []),
-    ...[1, 2, 3, 4, 5].map((n) => charge(n)),
-    ...[6, 7, 8, 9, 10, 11].map((n) => charge(n, true)),
+    ...countTo(11).map((n) => number(`BillCharge${n}`, { field: `charge${n}`, hide: n > 5 })),
     choice('TransportationMode', TransportationModeEnum),
     text('HasReceipts', {
       component: ReceiptFieldComponent,
@@ -53,16 +50,16 @@ export const LCLBillEdit: KivFormDefinition = {
   ],
 };
 
+const places = ['StartingPlace', 'EndPlace', 'RoutingPlace'];
+
 /** What stands around the customizable part, whatever a layout says, with a choice of stations before each place. */
 export function withFixedItems(items: KivFormElement[], isStored: boolean): KivFormElement[] {
-  const withStations = items.flatMap((item) => {
-    const side = [start, end, routing].find(({ place }) => place === item.title);
-    return side ? [choice(side.station, [], { field: item.field!.replace('Place', 'StationId') }), item] : [item];
-  });
+  const stationOf = ({ title, field }: KivFormElement): KivFormElement =>
+    choice(title.replace('Place', 'Station'), [], { field: field!.replace('Place', 'StationId') });
   return [
     text('BillNumber'),
     time('BillOperationTime', { field: 'operationTime' }),
-    ...withStations,
+    ...items.flatMap((item) => (places.includes(item.title) ? [stationOf(item), item] : [item])),
     text('Salesman'),
     ...(isStored ? [text('Creator', { readonly: true })] : []),
   ];

@@ -1,7 +1,7 @@
 import type { BranchListDto } from '@api/identity/branch-records';
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import type { EditTransportationDto } from '@api/transport/transportation-edit';
-import { end, Stations, start, type StationSide } from '@freight/stations';
+import { Stations, type StationSide } from '@freight/stations';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { isSame } from '@kiv/form/form-group';
 
@@ -9,19 +9,19 @@ type Trip = Partial<EditTransportationDto>;
 
 /** The services whose trips have the current branch at one end, whatever kind of station it is. */
 const ownSide: Readonly<Record<number, StationSide | undefined>> = {
-  [Service.DeliverGoods]: start,
-  [Service.AcceptGoods]: end,
+  [Service.DeliverGoods]: 'starting',
+  [Service.AcceptGoods]: 'end',
 };
 
 /** The stations of a trip: its service type chooses among them. */
 export class TripStations extends Stations {
   constructor(private readonly trip: KivDynamicForm<EditTransportationDto>) {
-    super(trip, [start, end], 'BascicSection');
+    super(trip, ['starting', 'end'], 'BascicSection');
   }
 
   override init(): void {
-    super.init((side) => this.offered(side));
-    this.trip.valueChanges('transportationServiceType', (service) => this.follow(Number(service)), 0);
+    super.init();
+    this.trip.valueChanges('transportationServiceType', (service) => this.followService(Number(service)), 0);
   }
 
   /** A trip passes through the stations that it has. */
@@ -32,15 +32,15 @@ export class TripStations extends Stations {
     return result;
   }
 
-  private offered(side: StationSide): readonly BranchListDto[] {
+  protected override offered(side: StationSide): readonly BranchListDto[] {
     const { transportationServiceType, startingStationId, endStationId } = this.trip.entries;
-    const { current, [side.branches]: offered } = this.kivBranch;
-    const station = side === start ? startingStationId : endStationId;
+    const { current, [side]: offered } = this.kivBranch;
+    const station = side === 'starting' ? startingStationId : endStationId;
     const isOffered = ownSide[transportationServiceType!] === side || isSame(station, current?.id);
     return current && isOffered && !offered.some(({ id }) => id === current.id) ? [...offered, current] : offered;
   }
 
-  private follow(service: Service): void {
+  private followService(service: Service): void {
     const own = ownSide[service];
     const { current } = this.kivBranch;
     if (own) this.choose((side) => (side === own && current ? [current] : []));
