@@ -1,3 +1,4 @@
+import type { EnumItem } from '@api/common/results';
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { rowsOf } from '@kiv/form/drawn-element';
@@ -16,24 +17,18 @@ interface PaymentRows {
 
 /** A payment mode names the one amount that takes a whole total, or leaves all of them to the user. */
 export class PaymentMode {
-  private readonly field: string;
-  private readonly amounts: { title: string; mode: number; field: string }[];
+  private readonly amounts: readonly EnumItem[];
 
   constructor(
     private readonly form: KivDynamicForm,
     private readonly rows: PaymentRows,
     private readonly total: () => number,
   ) {
-    this.field = lowerFirst(rows.title);
-    this.amounts = KivEnum.getEnumItems(rows.modes, false, true).map(({ name, value }) => ({
-      title: name!,
-      mode: value!,
-      field: rows.amount + value,
-    }));
+    this.amounts = KivEnum.getEnumItems(rows.modes, false, true);
   }
 
   private get mode(): number {
-    return Number(this.form.entries[this.field]) || 0;
+    return Number(this.form.entries[lowerFirst(this.rows.title)]) || 0;
   }
 
   /** Offers the amounts that the form shows, and the record's own one in any case. The others are locked. */
@@ -46,17 +41,17 @@ export class PaymentMode {
     const options = [{ value: 0, displayName: multiPaymentMode }, ...offered];
     this.form.mark(() => {
       const { mode } = this;
-      const rows = this.amounts.filter((amount) => shown.has(amount.title));
-      const locks = rows.map((amount) => [prefix + amount.title, { disabled: !!mode && mode !== amount.mode }]);
+      const rows = this.amounts.filter(({ name }) => shown.has(name!));
+      const locks = rows.map(({ name, value }) => [prefix + name, { disabled: !!mode && mode !== value }]);
       return { [prefix + title]: { options }, ...Object.fromEntries(locks) };
     });
-    this.form.valueChanges(this.field, () => this.fill(), 0);
+    this.form.valueChanges(lowerFirst(title), () => this.fill(), 0);
   }
 
   /** Writes the amounts that follow from a total; none where the user enters them. */
   fill(total = this.total()): void {
-    const { mode, amounts } = this;
-    if (mode)
-      this.form.patchValue(Object.fromEntries(amounts.map((one) => [one.field, one.mode === mode ? total : null])));
+    const { mode } = this;
+    const values = this.amounts.map(({ value }) => [this.rows.amount + value, value === mode ? total : null]);
+    if (mode) this.form.patchValue(Object.fromEntries(values));
   }
 }

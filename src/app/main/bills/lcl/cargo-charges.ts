@@ -49,26 +49,22 @@ export class CargoCharges {
   /** Takes the charge amount from the measure that the unit names. False for units that name none. */
   private chargeUnitChanged(line: Line, changed: string): boolean {
     const { weightUnitIsTon, numberPrecision } = this.settings;
-    const measure = (field: string, convert?: (weight: number) => number): boolean => {
-      // An amount that was corrected by hand isn't lost to a measure that has nothing to do with it.
-      if (amountOf(line['chargeAmount']) && changed !== field && changed !== 'chargeUnit') return true;
-      const isEmpty = line[field] === null || line[field] === undefined || line[field] === '';
-      const amount = amountOf(line[field]);
-      line['chargeAmount'] = isEmpty ? null : convert ? round(convert(amount), numberPrecision) : amount;
-      return true;
-    };
-    switch (Number(line['chargeUnit'])) {
-      case ChargeUnitEnum.ChargeUnit1:
-        return measure('numberOfPackage');
-      case ChargeUnitEnum.ChargeUnit2:
-        return measure('grossWeight', weightUnitIsTon ? undefined : (kilograms) => kilograms / 1000);
-      case ChargeUnitEnum.ChargeUnit3:
-        return measure('volume');
-      case ChargeUnitEnum.ChargeUnit4:
-        return measure('grossWeight', weightUnitIsTon ? (tons) => tons * 1000 : undefined);
-      default:
-        return false;
-    }
+    const asItIs = (amount: number): number => amount;
+    const inTons = weightUnitIsTon ? asItIs : (weight: number) => round(weight / 1000, numberPrecision);
+    const inKilograms = weightUnitIsTon ? (weight: number) => round(weight * 1000, numberPrecision) : asItIs;
+    const measures = new Map([
+      [ChargeUnitEnum.ChargeUnit1, { field: 'numberOfPackage', convert: asItIs }],
+      [ChargeUnitEnum.ChargeUnit2, { field: 'grossWeight', convert: inTons }],
+      [ChargeUnitEnum.ChargeUnit3, { field: 'volume', convert: asItIs }],
+      [ChargeUnitEnum.ChargeUnit4, { field: 'grossWeight', convert: inKilograms }],
+    ]);
+    const measure = measures.get(Number(line['chargeUnit']));
+    if (!measure) return false;
+    const { field, convert } = measure;
+    // An amount that was corrected by hand isn't lost to a measure that has nothing to do with it.
+    if (amountOf(line['chargeAmount']) && changed !== field && changed !== 'chargeUnit') return true;
+    line['chargeAmount'] = (line[field] ?? '') === '' ? null : convert(amountOf(line[field]));
+    return true;
   }
 
   /** Fees from unit prices. A lump sum stays as it is and gets its unit price once there is an amount. */

@@ -8,7 +8,6 @@ const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? 
 /** One cargo line with its inputs. */
 export class CargoLine {
   readonly form = new KivFormGroup();
-  private opened: CargoValues;
   private values: CargoValues;
   /** As it was last sent: the server may have stored it without a word. */
   private sent?: CargoValues;
@@ -22,7 +21,12 @@ export class CargoLine {
     private readonly charges: CargoCharges,
   ) {
     this.form.load(cargo);
-    this.opened = this.values = this.form.current();
+    this.values = this.opened;
+  }
+
+  /** As it is stored, or as a new one began. */
+  private get opened(): CargoValues {
+    return this.form.stored;
   }
 
   get id(): Id | undefined {
@@ -51,13 +55,12 @@ export class CargoLine {
     return this.values;
   }
 
-  /** Takes over what the inputs hold and lets the other figures follow. False when nothing is new. */
-  takeEntries(): boolean {
+  /** Takes over what the inputs hold and lets the other figures follow. */
+  takeEntries(): void {
     const entries: CargoValues = this.form.current();
     const changed = Object.keys(entries).filter((field) => entries[field] !== this.values[field]);
     for (const field of changed) this.change(field, entries[field]);
     this.show();
-    return changed.length > 0;
   }
 
   /** Takes over the line as it is stored by now, beneath what the user has typed and all that follows from it. */
@@ -65,7 +68,6 @@ export class CargoLine {
     const { edited, opened } = this;
     const entered = this.form.entered().flatMap((entry) => Object.entries(entry));
     const isAnew = this.form.renew(cargo, renewal);
-    this.opened = this.form.stored;
     if (isAnew) {
       this.values = this.opened;
       this.leaveField();
@@ -80,12 +82,10 @@ export class CargoLine {
 
   /** The line isn't stored any more. What was entered stays as a new one. */
   orphan(): void {
-    const values = { ...this.values, id: undefined, row: undefined };
     this.isOrphan = true;
-    this.opened = {};
-    this.values = values;
+    this.values = { ...this.values, id: undefined, row: undefined };
     this.form.load({});
-    this.form.enter(values);
+    this.form.enter(this.values);
   }
 
   /** Whether a stored line is this one, also when it was sent without an answer. */

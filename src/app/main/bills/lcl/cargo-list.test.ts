@@ -76,6 +76,16 @@ describe('cargo lines of a bill', () => {
     expect(list.sums()).toMatchObject({ fee1: 100, feeAmount: 100, numberOfPackage: 10 });
   });
 
+  it('tells two lines that are alike apart after a save that got no answer', () => {
+    open({ id: 1, cargoName: '茶叶' });
+    for (const cargoName of ['瓷器', '瓷器']) {
+      list.add();
+      type(list.lines().at(-1)!, { cargoName });
+    }
+    list.renew(list.toRecords().map((cargo, index) => new CreateOrUpdateCargoDto({ ...cargo, id: index + 1 })));
+    expect(list.toRecords().map(({ id }) => id)).toEqual([1, 2, 3]);
+  });
+
   it('keeps a line to write in', () => {
     const [line] = open({ id: 1, cargoName: '茶叶', feeAmount: 10 });
     list.remove(line);

@@ -42,18 +42,20 @@ export class CargoList {
     const own = this.lines();
     const lineOf = (lines: readonly CargoLine[], cargo: CreateOrUpdateCargoDto): CargoLine | undefined =>
       lines.find((line) => line.isOf(valuesOf(cargo)));
-    const isLeft = (cargo: CreateOrUpdateCargoDto): boolean => !lineOf(this.removed, cargo);
-    const stored = new Map(
-      cargoes.filter(isLeft).map((cargo) => [lineOf(own, cargo) ?? new CargoLine(cargo, this.charges), cargo]),
-    );
-    for (const [line, cargo] of stored) if (own.includes(line)) line.renew(cargo, renewal);
-    const gone = own.filter((line) => line.isStored && !stored.has(line));
+    const stored = cargoes
+      .filter((cargo) => !lineOf(this.removed, cargo))
+      .map((cargo) => {
+        const line = lineOf(own, cargo);
+        line?.renew(cargo, renewal);
+        return line ?? new CargoLine(cargo, this.charges);
+      });
+    const gone = own.filter((line) => line.isStored && !stored.includes(line));
     for (const line of gone) if (!line.isBlank && !line.isLeftOut) line.orphan();
-    const added = [...stored.keys()].filter((line) => !own.includes(line));
     this.disputed = cargoes
       .map((cargo) => ({ cargo, line: lineOf(this.removed, cargo)! }))
       .filter(({ line, cargo }) => line?.isOutdated(valuesOf(cargo)));
-    this.lines.set([...own.filter((line) => !gone.includes(line) || line.isOrphan), ...added]);
+    const left = own.filter((line) => !gone.includes(line) || line.isOrphan);
+    this.lines.set([...new Set([...left, ...stored])]);
     if (!this.lines().length) this.add();
     this.takeSums();
     return this.charges.sumUp(cargoes.map(valuesOf), sumFields);
@@ -72,8 +74,8 @@ export class CargoList {
   }
 
   takeEntries(): void {
-    const changed = this.lines().filter((line) => line.takeEntries());
-    if (changed.length) this.sumChanged();
+    for (const line of this.lines()) line.takeEntries();
+    this.sumChanged();
   }
 
   /** Decides which lines the save leaves out. Earlier, an emptied name may only be waiting for another one. */
@@ -136,9 +138,7 @@ export class CargoList {
 
   private sumUp(): Record<string, number> {
     const counting = this.lines().filter((line) => !line.isLeftOut || !this.leftOut.includes(line));
-    return this.charges.sumUp(
-      counting.map((line) => line.current),
-      sumFields,
-    );
+    const values = counting.map((line) => line.current);
+    return this.charges.sumUp(values, sumFields);
   }
 }

@@ -90,7 +90,6 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private readonly kivAgGrid = inject(KivAgGridService);
   private readonly columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
   private readonly momentFormat = inject(MomentFormatPipe);
-  private readonly cargoNumberType = this.tenantSettings.int('CargoNumberType');
   private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
 
   protected readonly definition = LCLBillEdit;
@@ -187,7 +186,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     await this.columns;
     const isStored = this.recordId() !== undefined;
     this.cargoes.load(bill.cargoList);
-    if (!isStored) form.patchValue({ cargoNumber: this.getCargoNumber(bill) });
+    if (!isStored) this.numberCargo();
     form.items.update((shown) => withFixedItems(shown, isStored));
     this.stations.init();
     this.payment.init(this.l('MultiPaymentMode'));
@@ -230,19 +229,19 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   /** A charge that was corrected by hand stays until the fees themselves change. */
   private onSumChange(before: Sums): void {
-    if (this.cargoes.sums()['feeAmount'] !== before['feeAmount']) this.payment.fill(this.cargoes.sums()['feeAmount']);
-    const cargoNumber = this.getCargoNumber(this.kivDynamicForm.entries);
-    const isOther = this.cargoes.sums()['numberOfPackage'] !== before['numberOfPackage'];
-    if (isOther && cargoNumber !== undefined) this.kivDynamicForm.patchValue({ cargoNumber });
+    const { feeAmount, numberOfPackage } = this.cargoes.sums();
+    if (feeAmount !== before['feeAmount']) this.payment.fill(feeAmount);
+    if (numberOfPackage !== before['numberOfPackage']) this.numberCargo();
   }
 
-  /** Undefined where cargo numbers are given by hand. */
-  private getCargoNumber({ billNumber, operationTime }: Partial<Bill>): string | undefined {
-    if (this.cargoNumberType !== 1 && this.cargoNumberType !== 2) return undefined;
-    if (!billNumber) return '';
-    const number = `${billNumber}-${this.cargoes.sums()['numberOfPackage']}`;
-    if (this.cargoNumberType === 1) return number;
+  /** Some tenants give cargo numbers by hand. */
+  private numberCargo(): void {
+    const type = this.tenantSettings.int('CargoNumberType');
+    if (type !== 1 && type !== 2) return;
+    const { billNumber, operationTime } = this.kivDynamicForm.entries;
     const format = this.tenantSettings.text('CargoNumberMomentFormat') || undefined;
-    return this.momentFormat.transform(operationTime, format) + '-' + number;
+    const time = type === 2 ? this.momentFormat.transform(operationTime, format) + '-' : '';
+    const cargoNumber = billNumber ? `${time}${billNumber}-${this.cargoes.sums()['numberOfPackage']}` : '';
+    this.kivDynamicForm.patchValue({ cargoNumber });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, output, ViewEncapsulation, type OnInit } from '@angular/core';
+import { Component, effect, input, output, ViewEncapsulation } from '@angular/core';
 import type { DrawnElement } from '@kiv/form/drawn-element';
 import { KivDynamicFormItemTableComponent } from '@kiv/form/item-table.component';
 import type { CargoLine } from './cargo-line';
@@ -18,23 +18,18 @@ import type { CargoLine } from './cargo-line';
   `,
   styleUrl: './lcl-bill-cargo.component.css',
 })
-export class LclBillCargoComponent implements OnInit {
+export class LclBillCargoComponent {
   readonly cargo = input.required<CargoLine>();
   readonly formItems = input.required<DrawnElement[][]>();
   readonly readonly = input(false);
   /** The user has stopped typing or has left a field. */
   readonly onValueChange = output<void>(); // eslint-disable-line @angular-eslint/no-output-on-prefix
-  private readonly destroyRef = inject(DestroyRef);
 
-  ngOnInit(): void {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const stop = this.cargo().form.onChange(() => {
-      clearTimeout(timer);
-      timer = setTimeout(() => this.onValueChange.emit(), 500);
-    });
-    this.destroyRef.onDestroy(() => {
-      stop();
-      clearTimeout(timer);
+  constructor() {
+    effect((onCleanup) => {
+      this.cargo().form.current();
+      const timer = setTimeout(() => this.onValueChange.emit(), 500);
+      onCleanup(() => clearTimeout(timer));
     });
   }
 
