@@ -1,10 +1,13 @@
 import { Component } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '@kiv/form/control.directive';
+import type { KivFormElement } from '@kiv/form/definition';
 import { KivCheckboxFieldComponent } from '@kiv/form/fields/checkbox-field.component';
 import { KivFieldBase } from '@kiv/form/fields/field-base';
 import { KivFieldRowComponent } from '@kiv/form/field-row.component';
+import { text, type RowOptions } from '@kiv/form/rows';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
+import { upperFirst } from '@platform/first-letter';
 
 /** Whether a bill comes with receipts, and how many copies of each. */
 @Component({
@@ -21,17 +24,17 @@ import { KivTextRowComponent } from '@kiv/form/text-row.component';
       <kiv-checkbox-field [form]="form()" [item]="item()" />
       @if (value()) {
         <div [kivFieldRow]="{ title: '回单数目' }">
-          @for (count of counts; track count.field) {
+          @for (field of item().fields; track field) {
             <input
               class="kiv-input-list-item-input kiv-bound"
               type="number"
               inputmode="numeric"
               placeholder="0"
-              [attr.aria-label]="'回单数目 ' + (count.unit | localize)"
+              [attr.aria-label]="'回单数目 ' + (upperFirst(field) | localize)"
               [form]="form()"
-              [kivControl]="count.field"
+              [kivControl]="field"
             />
-            <span class="kiv-input-list-item-unit">{{ count.unit | localize }}</span>
+            <span class="kiv-input-list-item-unit">{{ upperFirst(field) | localize }}</span>
           }
         </div>
       }
@@ -39,8 +42,14 @@ import { KivTextRowComponent } from '@kiv/form/text-row.component';
   `,
 })
 export class ReceiptFieldComponent extends KivFieldBase {
-  protected readonly counts = [
-    { field: 'receiptAmount', unit: 'ReceiptAmount' },
-    { field: 'receiptCopy', unit: 'ReceiptCopy' },
-  ];
+  protected readonly upperFirst = upperFirst;
 }
+
+/** The row for it. */
+export const receipts = (title: string, options?: RowOptions): KivFormElement =>
+  text(title, {
+    field: 'hasReceipts',
+    fields: ['receiptAmount', 'receiptCopy'],
+    component: ReceiptFieldComponent,
+    ...options,
+  });

@@ -22,7 +22,7 @@ import {
   text,
   time,
 } from '@kiv/form/rows';
-import { ReceiptFieldComponent } from '../receipt-field.component';
+import { receipts } from '../receipt-field.component';
 import { receiptSteps } from '../receipt-steps';
 
 export const BillEdit: KivFormDefinition = {
@@ -54,11 +54,7 @@ export const BillEdit: KivFormDefinition = {
       lastModification,
     ]),
     section('ReceiptSection', [
-      text('Receipt', {
-        field: 'hasReceipts',
-        component: ReceiptFieldComponent,
-        fields: ['receiptAmount', 'receiptCopy'],
-      }),
+      receipts('Receipt'),
       text('ReceiptNumber'),
       tags(
         'ReceiptState',
@@ -72,8 +68,8 @@ export const BillEdit: KivFormDefinition = {
     section('OfferSection', [
       drawn('OfferOperationTime', 'offerOperationTime', { configurable: false }),
       drawn('OfferNumber', 'offerNumber', { configurable: false }),
-      drawn('FeeCalculation', 'feeCalculation', { configurable: false }),
-      drawn('CostCalculation', 'costCalculation', { configurable: false }),
+      drawn('FeeCalculation', 'calculation', { configurable: false, params: 'fee' }),
+      drawn('CostCalculation', 'calculation', { configurable: false, params: 'cost' }),
     ]),
   ],
 };

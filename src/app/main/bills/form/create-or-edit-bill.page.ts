@@ -31,11 +31,8 @@ import { BillEdit } from './bill-edit.definition';
       <ng-template kivNamedTemplate name="offerNumber" let-item="item">
         <kiv-text-row [heading]="item.title" [text]="offer()?.offerNumber" />
       </ng-template>
-      <ng-template kivNamedTemplate name="feeCalculation" let-item="item">
-        <kiv-text-row [heading]="item.title" [text]="calculation('fee')" />
-      </ng-template>
-      <ng-template kivNamedTemplate name="costCalculation" let-item="item">
-        <kiv-text-row [heading]="item.title" [text]="calculation('cost')" />
+      <ng-template kivNamedTemplate name="calculation" let-item="item">
+        <kiv-text-row [heading]="item.title" [text]="calculation($any(item.params))" />
       </ng-template>
     </kiv-form-frame>
   `,

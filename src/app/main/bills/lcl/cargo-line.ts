@@ -1,5 +1,4 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
-import type { Id } from '@api/core/record';
 import { changesOf, isSame, KivFormGroup, type Renewal } from '@kiv/form/form-group';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 
@@ -8,7 +7,8 @@ const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? 
 /** One cargo line with its inputs. */
 export class CargoLine {
   readonly form = new KivFormGroup();
-  private values: CargoValues;
+  /** Its values, once the entries were taken. */
+  current: CargoValues;
   /** As it was last sent: the server may have stored it without a word. */
   private sent?: CargoValues;
   /** Somebody else has deleted it while something was entered here. */
@@ -21,7 +21,7 @@ export class CargoLine {
     private readonly charges: CargoCharges,
   ) {
     this.form.load(cargo);
-    this.values = this.opened;
+    this.current = this.opened;
   }
 
   /** As it is stored, or as a new one began. */
@@ -29,21 +29,18 @@ export class CargoLine {
     return this.form.stored;
   }
 
-  get id(): Id | undefined {
-    return this.opened['id'] as Id | undefined;
-  }
   get isStored(): boolean {
-    return !!this.id;
+    return !!this.opened['id'];
   }
   get isBlank(): boolean {
-    return Object.keys(this.values).every((field) => (this.values[field] || null) === (this.opened[field] || null));
+    return Object.keys(this.current).every((field) => (this.current[field] || null) === (this.opened[field] || null));
   }
   /** Stored lines go when their name is emptied, new ones when nothing stands in them. */
   get isLeftOut(): boolean {
-    return this.isStored ? hasName(this.opened) && !hasName(this.values) : this.isBlank;
+    return this.isStored ? hasName(this.opened) && !hasName(this.current) : this.isBlank;
   }
   get lacksName(): boolean {
-    return !this.isStored && !this.isBlank && !hasName(this.values);
+    return !this.isStored && !this.isBlank && !hasName(this.current);
   }
 
   /** The server may have it. */
@@ -51,14 +48,10 @@ export class CargoLine {
     return !!this.sent;
   }
 
-  get current(): CargoValues {
-    return this.values;
-  }
-
   /** Takes over what the inputs hold and lets the other figures follow. */
   takeEntries(): void {
     const entries: CargoValues = this.form.current();
-    const changed = Object.keys(entries).filter((field) => entries[field] !== this.values[field]);
+    const changed = Object.keys(entries).filter((field) => entries[field] !== this.current[field]);
     for (const field of changed) this.change(field, entries[field]);
     this.show();
   }
@@ -69,12 +62,12 @@ export class CargoLine {
     const entered = this.form.entered().flatMap((entry) => Object.entries(entry));
     const isAnew = this.form.renew(cargo, renewal);
     if (isAnew) {
-      this.values = this.opened;
+      this.current = this.opened;
       this.leaveField();
       for (const [field, value] of entered) this.change(field, value);
       if (!edited) this.leaveField();
     } else {
-      this.values = this.form.current();
+      this.current = this.form.current();
       this.edited = edited && { ...edited, before: { ...this.opened, ...changesOf(edited.before, opened) } };
     }
     this.show();
@@ -83,14 +76,14 @@ export class CargoLine {
   /** The line isn't stored any more. What was entered stays as a new one. */
   orphan(): void {
     this.isOrphan = true;
-    this.values = { ...this.values, id: undefined, row: undefined };
+    this.current = { ...this.current, id: undefined, row: undefined };
     this.form.load({});
-    this.form.enter(this.values);
+    this.form.enter(this.current);
   }
 
   /** Whether a stored line is this one, also when it was sent without an answer. */
   isOf(cargo: CargoValues): boolean {
-    if (this.isStored) return this.id === cargo['id'];
+    if (this.isStored) return this.opened['id'] === cargo['id'];
     const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
     const sent = Object.entries(this.sent ?? {}).filter(([, value]) => value !== undefined && value !== null);
     return sent.length > 0 && sent.every(([field, value]) => isSame(trimmed(value), trimmed(cargo[field])));
@@ -108,21 +101,21 @@ export class CargoLine {
   }
 
   toRecord(): CreateOrUpdateCargoDto {
-    this.sent = this.values;
+    this.sent = this.current;
     this.form.markSent();
-    return new CreateOrUpdateCargoDto(this.values);
+    return new CreateOrUpdateCargoDto(this.current);
   }
 
   /** What follows from the entries goes into the other inputs. */
   private show(): void {
     const shown = this.form.current();
-    const fields = Object.keys({ ...shown, ...this.values }).filter((field) => shown[field] !== this.values[field]);
-    if (fields.length) this.form.patch(Object.fromEntries(fields.map((field) => [field, this.values[field]])));
+    const fields = Object.keys({ ...shown, ...this.current }).filter((field) => shown[field] !== this.current[field]);
+    if (fields.length) this.form.patch(Object.fromEntries(fields.map((field) => [field, this.current[field]])));
   }
 
   /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one change. */
   private change(field: string, value: unknown): void {
-    if (this.edited?.field !== field) this.edited = { field, before: this.values };
-    this.values = this.charges.change(this.edited.before, field, value);
+    if (this.edited?.field !== field) this.edited = { field, before: this.current };
+    this.current = this.charges.change(this.edited.before, field, value);
   }
 }

@@ -10,12 +10,14 @@ import { sumFields } from './cargo-columns';
 /** The header of the line at this position. */
 export const getTitle = (index: number): string => '货物' + (index ? index + 1 : '');
 
+export type Sums = Readonly<Record<string, number>>;
+
 const valuesOf = (cargo: CreateOrUpdateCargoDto): CargoValues => ({ ...cargo });
 
 /** The cargo lines of a bill and their sums. */
 export class CargoList {
   readonly lines = signal<readonly CargoLine[]>([]);
-  readonly sums = signal<Readonly<Record<string, number>>>({});
+  readonly sums = signal<Sums>({}, { equal: (a, b) => sumFields.every((field) => a[field] === b[field]) });
   private leftOut: readonly CargoLine[] = [];
   /** Lines that were deleted here and that the server has. */
   private removed: readonly CargoLine[] = [];
@@ -26,7 +28,7 @@ export class CargoList {
     private readonly charges: CargoCharges,
     private readonly newCargo: () => CreateOrUpdateCargoDto,
     /** Gets the sums from before the change. */
-    private readonly onSumChange: (before: Readonly<Record<string, number>>) => void,
+    private readonly onSumChange: (before: Sums) => void,
   ) {}
 
   load(cargoes: CreateOrUpdateCargoDto[] = []): void {
@@ -38,7 +40,7 @@ export class CargoList {
    * Takes over the lines as they are stored by now: those that were deleted here stay so, and so does what was entered.
    * Gives the stored sums.
    */
-  renew(cargoes: CreateOrUpdateCargoDto[] = [], renewal?: Renewal): Readonly<Record<string, number>> {
+  renew(cargoes: CreateOrUpdateCargoDto[] = [], renewal?: Renewal): Sums {
     const own = this.lines();
     const lineOf = (lines: readonly CargoLine[], cargo: CreateOrUpdateCargoDto): CargoLine | undefined =>
       lines.find((line) => line.isOf(valuesOf(cargo)));
@@ -57,7 +59,7 @@ export class CargoList {
     const left = own.filter((line) => !gone.includes(line) || line.isOrphan);
     this.lines.set([...new Set([...left, ...stored])]);
     if (!this.lines().length) this.add();
-    this.takeSums();
+    this.sums.set(this.sumUp());
     return this.charges.sumUp(cargoes.map(valuesOf), sumFields);
   }
 
@@ -126,14 +128,8 @@ export class CargoList {
 
   private sumChanged(): void {
     const before = this.sums();
-    this.takeSums();
+    this.sums.set(this.sumUp());
     if (this.sums() !== before) this.onSumChange(before);
-  }
-
-  /** They are replaced only by others. */
-  private takeSums(): void {
-    const [before, sums] = [this.sums(), this.sumUp()];
-    if (sumFields.some((field) => sums[field] !== before[field])) this.sums.set(sums);
   }
 
   private sumUp(): Record<string, number> {

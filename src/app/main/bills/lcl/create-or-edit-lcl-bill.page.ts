@@ -25,13 +25,12 @@ import { now } from '@platform/date';
 import { billLadder } from '../bill-ladder';
 import { CargoCharges } from './cargo-charges';
 import { cargoRows, RelatedCargoes } from './cargo-columns';
-import { CargoList, getTitle } from './cargo-list';
+import { CargoList, getTitle, type Sums } from './cargo-list';
 import { LclBillCargoesComponent } from './lcl-bill-cargoes.component';
 import { LCLBillEdit, withFixedItems } from './lcl-bill.definition';
 import { paymentOf } from './payment';
 
 type Bill = CreateOrUpdateBillDto & { cargoList?: CreateOrUpdateCargoDto[] };
-type Sums = Readonly<Record<string, number>>;
 
 /** A less-than-carload bill with its cargo lines, to enter or to correct. */
 @Component({
@@ -58,7 +57,7 @@ type Sums = Readonly<Record<string, number>>;
       <ng-template kivNamedTemplate name="cargoesTable" let-readonly="readonly">
         <lcl-bill-cargoes [cargoes]="cargoes" [formItems]="formItems()" [readonly]="readonly" />
       </ng-template>
-      <div slot="footer" class="sums kiv-grid">
+      <div slot="footer" class="sums kiv-grid ug-wrap ug-content-between">
         @for (sum of sums; track sum.field) {
           <span
             >{{ sum.title | localize }} <b>{{ cargoes.sums()[sum.field] }}</b></span
@@ -69,8 +68,6 @@ type Sums = Readonly<Record<string, number>>;
   `,
   styles: `
     .sums {
-      flex-wrap: wrap;
-      justify-content: space-between;
       gap: 0 12px;
       padding: 4px 12px;
       border-top: 1px solid var(--kiv-line);

@@ -23,7 +23,7 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
               type="button"
               class="kiv-header-button"
               [attr.aria-label]="'删除' + getTitle($index)"
-              (click)="remove(cargo, $index, $event)"
+              (click)="$event.preventDefault(); remove(cargo, $index)"
             >
               <ion-icon name="trash-outline" aria-hidden="true" />
             </button>
@@ -41,7 +41,7 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
       </details>
     }
     @if (!readonly()) {
-      <button type="button" class="add" (click)="add()">添加货物</button>
+      <ion-button expand="block" fill="outline" (click)="add()">添加货物</ion-button>
     }
   `,
   styles: `
@@ -71,18 +71,13 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
       margin: 0 0 10px;
       overflow: hidden;
     }
-    details summary {
-      gap: 8px;
-      padding: 4px 12px;
-      min-height: 40px;
-    }
     .name {
       color: var(--kiv-muted);
       font-weight: 400;
     }
     summary button {
       flex: none;
-      height: 40px;
+      margin: -7px 0;
       color: var(--kiv-muted);
       font-size: 1.125rem;
     }
@@ -92,14 +87,8 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
       color: var(--ion-color-danger);
       font-size: 0.8125rem;
     }
-    .add {
-      width: 100%;
-      min-height: 48px;
-      border: 1px dashed var(--ion-color-primary);
-      border-radius: 12px;
-      background: var(--kiv-surface);
-      color: var(--ion-color-primary);
-      font: inherit;
+    ion-button {
+      margin: 0;
     }
   `,
 })
@@ -122,8 +111,7 @@ export class LclBillCargoesComponent {
   }
 
   @preventRepeatedTaps()
-  async remove(cargo: CargoLine, index: number, event: Event): Promise<void> {
-    event.preventDefault();
+  async remove(cargo: CargoLine, index: number): Promise<void> {
     this.cargoes().takeEntries();
     if (cargo.isStored || !cargo.isBlank) {
       const name = String(cargo.current['cargoName'] ?? '');

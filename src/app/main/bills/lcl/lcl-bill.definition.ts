@@ -3,7 +3,7 @@ import { DeliveryModeEnum, InvoiceTermTypeEnum, RouteTypeEnum, TransportationMod
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 import { countTo } from '@kiv/format/count-to';
 import { choice, drawn, flag, longText, number, phone, region, text, time } from '@kiv/form/rows';
-import { ReceiptFieldComponent } from '../receipt-field.component';
+import { receipts } from '../receipt-field.component';
 
 export const LCLBillEdit: KivFormDefinition = {
   setting: CustomizedFormSettingEnum.LCLBillEdit,
@@ -35,11 +35,7 @@ export const LCLBillEdit: KivFormDefinition = {
     choice('PaymentMode', []),
     ...countTo(11).map((n) => number(`BillCharge${n}`, { field: `charge${n}`, hide: n > 5 })),
     choice('TransportationMode', TransportationModeEnum),
-    text('HasReceipts', {
-      component: ReceiptFieldComponent,
-      fields: ['receiptAmount', 'receiptCopy'],
-      configurable: false,
-    }),
+    receipts('HasReceipts', { configurable: false }),
     choice('DeliveryMode', DeliveryModeEnum),
     flag('DeliveryInstruction', { configurable: false }),
     choice('InvoiceTermType', InvoiceTermTypeEnum, { hide: true }),
