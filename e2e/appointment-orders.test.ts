@@ -10,6 +10,7 @@ test('a changed reply is stored, and the customer is reminded if the clerk wants
   const reminders = clerk.watch('AppointmentOrder/SendAppointmentOrderTemplateMessage');
   await clerk.open('/app/main/appointment-orders');
   await expect(rows(clerk).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: '新建', exact: true })).toHaveCount(0);
   await clerk.openMenu();
   await clerk.choose('网点', '成都双流网点');
   await page.locator('ion-menu').getByText('预约单', { exact: true }).click();

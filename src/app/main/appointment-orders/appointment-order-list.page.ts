@@ -33,6 +33,11 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
   override readonly form = () => import('./appointment-order-detail.page').then((m) => m.AppointmentOrderDetailPage);
   readonly ask = (input: GetAppointmentOrdersInput) => this.appointmentOrderServiceProxy.getAppointmentOrders(input);
 
+  /** Only customers order. */
+  override get canAdd(): boolean {
+    return false;
+  }
+
   override branchChange(): void {
     // The orders belong to no branch.
   }
