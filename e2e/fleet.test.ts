@@ -73,6 +73,23 @@ test('a driver is saved at once after the name was corrected, and is found by th
   expect(parseInt(validPeriodTo) - parseInt(validPeriodFrom)).toBeGreaterThan(4);
 });
 
+test('whoever doesn’t wait until a licence is read types it in', async ({ clerk, page }) => {
+  let answer = (): void => undefined;
+  const isTyped = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/OCR/GetDrivingLicense', (route) => isTyped.then(() => route.continue()));
+  await clerk.open('/app/main/drivers');
+  await page.getByRole('button', { name: '新建', exact: true }).click();
+  await photograph(page, '驾驶证');
+  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await page.getByLabel('司机姓名').fill('赵长江');
+  const answered = page.waitForResponse('**/OCR/GetDrivingLicense');
+  answer();
+  await answered;
+  await page.waitForTimeout(300);
+  await expect(page.getByLabel('司机姓名')).toHaveValue('赵长江');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});
+
 test('who may not change drivers sees all that is stored about one', async ({ clerk, page }) => {
   await clerk.change('AbpUserConfiguration/GetAll', (result) => {
     delete result['auth'].grantedPermissions['Pages.Tenant.Drivers.Edit'];

@@ -16,19 +16,23 @@ export class KivRecognition {
   private readonly alert = inject(KivAlertService);
   private readonly log = inject(KivLogService);
 
-  /** Sends a form, again when the request fails. Resolves with nothing when there was no answer at all. */
+  /**
+   * Sends a form, again when the request fails. The result is nothing when there was no answer at all; there is no result
+   * when the user has given up waiting.
+   */
   async ask<T>(
     http: HttpClient,
     address: string,
     fields: Record<string, Blob | string | number | boolean>,
     context?: HttpContext,
-  ): Promise<T | null | undefined> {
+  ): Promise<{ result: T | null | undefined } | undefined> {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields))
       form.append(name, value instanceof Blob ? value : String(value));
     const request = http.post<T | null>(address, form, { context }).pipe(retry(TRIES - 1), takeUntil(timer(PATIENCE)));
-    return this.loading.during('正在识别', () =>
-      firstValueFrom(request, { defaultValue: undefined }).catch((failure) => void this.log.error(failure)),
+    return this.loading.reading(
+      () => firstValueFrom(request, { defaultValue: undefined }).catch((failure) => void this.log.error(failure)),
+      '正在识别',
     );
   }
 

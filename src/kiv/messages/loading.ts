@@ -38,13 +38,13 @@ export class KivLoadingService {
   }
 
   /** Shows that something is read. The user can give that up, and then there is no result. */
-  async reading<T>(work: () => Promise<T>): Promise<{ result: T } | undefined> {
+  async reading<T>(work: () => Promise<T>, message = '正在加载'): Promise<{ result: T } | undefined> {
     const left = new Promise<undefined>((resolve) => (this.leave = () => resolve(undefined)));
     const button = Object.assign(document.createElement('button'), { type: 'button', textContent: '取消' });
     button.onclick = () => this.giveUp();
     const timer = setTimeout(() => this.overlay?.append(button), LONG_WAIT);
     try {
-      return await this.during('正在加载', () => Promise.race([work().then((result) => ({ result })), left]));
+      return await this.during(message, () => Promise.race([work().then((result) => ({ result })), left]));
     } finally {
       clearTimeout(timer);
       button.remove();

@@ -69,6 +69,13 @@ describe('reading a licence', () => {
     expect(error).toHaveBeenCalledOnce();
   });
 
+  it('a picture in which nothing is recognised is told', async () => {
+    const words = helper.getDrivingLicense();
+    (await request()).flush({ success: true, result: { words_result: {} } });
+    expect(await words).toBeUndefined();
+    expect(error.mock.calls).toEqual([['驾驶证识别失败，请重试！']]);
+  });
+
   it('an answer that tells of a failure is not asked for again', async () => {
     const words = helper.getVehicleLicense();
     (await request()).flush({ success: true, result: { error_code: 17, error_msg: '<b>limit</b>' } });

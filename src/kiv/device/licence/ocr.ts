@@ -12,7 +12,7 @@ interface Answer<T> {
   result?: { error_code?: number; error_msg?: string; words_result?: T } | null;
 }
 
-/** Reads pictures at the server. Resolves with nothing when the user has been told why. */
+/** Reads pictures at the server. Resolves with nothing when the user has been told why, or has given up waiting. */
 @Injectable({ providedIn: 'root' })
 export class KivOCR {
   private readonly http = inject(HttpClient);
@@ -33,9 +33,11 @@ export class KivOCR {
   private async read<T>(what: string, operation: string, fields: Record<string, Blob | string | boolean>) {
     const address = `${AppConstants.remoteServiceBaseUrl}/OCR/${operation}`;
     const context = new HttpContext().set(PLAIN_ANSWER, true);
-    const answer = await this.recognition.ask<Answer<T>>(this.http, address, fields, context);
-    const { error_code: code, error_msg: message, words_result: words } = answer?.result ?? {};
-    if (answer?.success && !code && words) return words;
+    const asked = await this.recognition.ask<Answer<T>>(this.http, address, fields, context);
+    if (!asked) return undefined;
+    const { success, result } = asked.result ?? {};
+    const { error_code: code, error_msg: message, words_result: words } = result ?? {};
+    if (success && !code && words && Object.keys(words).length) return words;
     await this.recognition.tellFailure(what, code, message);
     return undefined;
   }

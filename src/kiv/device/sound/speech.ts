@@ -18,13 +18,14 @@ export class KivSpeech {
   private readonly http = new HttpClient(inject(HttpBackend));
   private readonly recognition = inject(KivRecognition);
 
-  /** What was said; nothing when the user has been told why it isn't known. */
+  /** What was said; nothing when the user has been told why it isn't known, or has given up waiting. */
   async asr(speech: Blob, format: string, model: number, scene: number): Promise<AsrAnswer['result']> {
     const fields = { speech, format, dev_pid: model, asrScene: scene };
     const address = `${AppConstants.speech?.asrIUrl ?? ''}/Speech/Asr`;
-    const answer = await this.recognition.ask<AsrAnswer>(this.http, address, fields);
-    const result = answer?.result;
-    if (answer?.success && result?.err_no === 0) return result;
+    const asked = await this.recognition.ask<AsrAnswer>(this.http, address, fields);
+    if (!asked) return undefined;
+    const { success, result } = asked.result ?? {};
+    if (success && result?.err_no === 0) return result;
     await this.recognition.tellFailure('语音识别', result?.err_no, result?.err_msg);
     return undefined;
   }
