@@ -17,7 +17,7 @@ it.each([
 
 describe('picture helper on a phone', () => {
   const camera = { take: vi.fn(), isCancelled: PhoneCamera.prototype.isCancelled };
-  const error = vi.spyOn(KivAlertService.prototype, 'error');
+  const error = vi.fn();
   const diagnostic = { cameraReady: vi.fn() };
 
   function pictures(answer: { data?: string; role?: string }): KivPictureHelperService {
@@ -30,6 +30,7 @@ describe('picture helper on a phone', () => {
         { provide: KivDiagnosticService, useValue: diagnostic },
       ],
     });
+    Object.assign(TestBed.inject(KivAlertService), { error });
     return TestBed.inject(KivPictureHelperService);
   }
 

@@ -4,7 +4,6 @@ import { loadAlerts, loadSheets } from '@platform/kit-dialogs';
 import { askPlainly, type Question } from '@platform/plain-dialog';
 import { KivLoadingService } from './loading';
 
-type Color = 'primary' | 'success' | 'warning' | 'danger';
 type Choice<T> = [
   header: string,
   options: readonly T[],
@@ -32,18 +31,10 @@ export class KivAlertService {
     return alert;
   }
 
-  info(message: string, header = '提示', subHeader?: string): Promise<void> {
-    return this.tell('primary', message, header, subHeader);
-  }
-  success(message: string, header = '成功', subHeader?: string): Promise<void> {
-    return this.tell('success', message, header, subHeader);
-  }
-  warn(message: string, header = '警告', subHeader?: string): Promise<void> {
-    return this.tell('warning', message, header, subHeader);
-  }
-  error(message: string, header = '错误', subHeader?: string): Promise<void> {
-    return this.tell('danger', message, header, subHeader);
-  }
+  readonly info = this.teller('primary', '提示');
+  readonly success = this.teller('success', '成功');
+  readonly warn = this.teller('warning', '警告');
+  readonly error = this.teller('danger', '错误');
 
   async confirm(message: string, header = '你确定吗?', subHeader?: string): Promise<boolean> {
     return (await this.ask('primary', { header, subHeader, message, buttons: [cancelled, confirmed] })) === 'confirm';
@@ -90,18 +81,20 @@ export class KivAlertService {
     return role === 'confirm' ? [data?.values ?? []].flat().map((place) => options[place]) : undefined;
   }
 
-  private async tell(color: Color, message: string, header: string, subHeader?: string): Promise<void> {
-    await this.ask(color, { header, subHeader, message, buttons: [{ text: '确定', role: 'cancel' }] });
+  private teller(color: string, usual: string) {
+    return async (message: string, header = usual, subHeader?: string): Promise<void> => {
+      await this.ask(color, { header, subHeader, message, buttons: [{ text: '确定', role: 'cancel' }] });
+    };
   }
 
-  private async ask(color: Color, question: Question): Promise<string | undefined> {
+  private async ask(color: string, question: Question): Promise<string | undefined> {
     // Texts of the server and of users are never markup; the dialogs' style keeps line feeds.
     const options = { ...question, message: question.message.replaceAll('<br>', '\n') };
     // With a bad network nobody waits for the code of the dialogs.
     const late = new Promise((resolve) => setTimeout(resolve, 1000));
     const isThere = await Promise.race([loadAlerts().then(() => true), late]).catch(() => false);
     if (!isThere) return askPlainly(options);
-    const alert = await this.presentAlert({ ...options, cssClass: 'kiv-alert-' + color });
+    const alert = await this.presentAlert({ ...options, cssClass: [`kiv-alert-${color}`, `ion-color-${color}`] });
     return (await alert.onDidDismiss()).role;
   }
 }

@@ -12,22 +12,16 @@ export class KivToastService {
     return showToast(this.injector, options);
   }
 
-  info(message: string, duration?: number): Promise<void> {
-    return this.show('primary', message, duration);
-  }
-  success(message: string, duration?: number): Promise<void> {
-    return this.show('success', message, duration);
-  }
-  warn(message: string, duration?: number): Promise<void> {
-    return this.show('warning', message, duration);
-  }
-  error(message: string, duration?: number): Promise<void> {
-    return this.show('danger', message, duration);
-  }
+  readonly info = this.teller('primary');
+  readonly success = this.teller('success');
+  readonly warn = this.teller('warning');
+  readonly error = this.teller('danger');
 
-  private show(color: string, message: string, duration = 2000): Promise<void> {
-    const buttons = [{ text: '关闭', role: 'cancel' }];
-    const toast = this.presentToast({ message, color, duration, position: 'bottom', buttons });
-    return toast.catch(() => void askPlainly({ message }));
+  private teller(color: string) {
+    return (message: string, duration = 2000): Promise<void> => {
+      const buttons = [{ text: '关闭', role: 'cancel' }];
+      const toast = this.presentToast({ message, color, duration, position: 'bottom', buttons });
+      return toast.catch(() => void askPlainly({ message }));
+    };
   }
 }
