@@ -1,12 +1,7 @@
 import { Component, input, viewChild, type AfterViewInit, type OnDestroy, type Type } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { OVER_PAGE } from '@kiv/page/over-page';
-
-/** Is told which navigation stack is open. */
-export interface StackOwner {
-  $setRootNav(nav: IonNav): void;
-  $clearRootNav(): void;
-}
+import type { KivModalService } from './modal.service';
 
 /** The content of every toolkit modal: a navigation stack with the requested screen at its bottom. */
 @Component({
@@ -19,7 +14,8 @@ export interface StackOwner {
 export class KivModalWrapperComponent implements AfterViewInit, OnDestroy {
   readonly root = input.required<Type<unknown>>();
   readonly rootParams = input<Record<string, unknown>>();
-  readonly owner = input.required<StackOwner>();
+  /** Is told which navigation stack is open. */
+  readonly owner = input.required<KivModalService>();
   private readonly rootNav = viewChild.required<IonNav>('rootNav');
 
   ngAfterViewInit(): void {

@@ -1,8 +1,8 @@
 import { inject, Injectable, type InputSignal, type InputSignalWithTransform, type Type } from '@angular/core';
 import { KivLoadingService } from '@kiv/messages/loading';
+import type { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { KitModals } from '@platform/kit';
 import type { IonNav, ModalOptions } from '@ionic/angular';
-import type { StackOwner } from './modal-wrapper.component';
 import { ScreenHistory } from './screen-history';
 
 export type OnClose<R = unknown> = (result?: R) => void;
@@ -21,33 +21,25 @@ export type InputsOf<S> = {
 /** What a screen hands back to its opener. */
 type ResultOf<S> = S extends { onCloseFn: InputSignal<OnClose<infer Result> | undefined> } ? Result : never;
 
-/** A screen on the stack. */
-export interface StackScreen {
-  /** It is on its way out. */
-  readonly isClosed: boolean;
-  /** The user wants to go back. */
-  leave(): Promise<void>;
-}
+type StackScreen = Pick<KivModalPageBase, 'isClosed' | 'leave'>;
 
 /** While one of these is shown nobody goes back: what they ask or wait for is settled first. */
-const BLOCKING = ['alert', 'action-sheet', 'popover', 'loading']
-  .map((name) => `ion-${name}:not(.overlay-hidden)`)
-  .concat('.kiv-loading', 'dialog')
-  .join();
+const BLOCKING =
+  ':is(ion-alert, ion-action-sheet, ion-popover, ion-loading):not(.overlay-hidden), .kiv-loading, dialog';
 
 /**
  * Shows screens over the current one. There is at most one toolkit modal: what opens while it is there goes onto its
  * own stack. Openings and closings take turns, so none lands in a modal that is still coming or already leaving.
  */
 @Injectable({ providedIn: 'root' })
-export class KivModalService implements StackOwner {
+export class KivModalService {
   private readonly modals = inject(KitModals);
   private readonly loading = inject(KivLoadingService);
   private readonly history = new ScreenHistory(() => void this.back(), dismissQuestions);
   private turn: Promise<unknown> = Promise.resolve();
   private modal?: HTMLIonModalElement;
   /** The last screen's way in. */
-  private arrival?: Promise<void>;
+  private arrival?: Promise<unknown>;
   /** The lowest first. */
   private screens: StackScreen[] = [];
 
@@ -72,8 +64,8 @@ export class KivModalService implements StackOwner {
       if (!loaded) return;
       const [component] = loaded.result;
       const given = { ...inputs, onCloseFn };
-      this.arrival = this.inTurn(() =>
-        this.$rootNav ? this.push(component, given) : this.present(component, given, options),
+      this.arrival = this.inTurn<unknown>(() =>
+        this.$rootNav ? this.$rootNav.push(component, given) : this.present(component, given, options),
       );
       await this.arrival;
     } finally {
@@ -102,16 +94,11 @@ export class KivModalService implements StackOwner {
     await modal.present();
   }
 
-  private async push(component: Type<unknown>, inputs: object): Promise<void> {
-    await this.nav.push(component, inputs);
-  }
-
   /** Takes a screen away wherever it lies, without a question; the top one when none is named. */
   close(screen = this.screens.at(-1)): Promise<void> {
     return this.inTurn(async () => {
       if (screen && !this.screens.includes(screen)) return; // it went another way
-      const { nav } = this;
-      if (this.screens.length > 1) await nav.removeIndex(this.screens.indexOf(screen!));
+      if (this.screens.length > 1) await this.$rootNav!.removeIndex(this.screens.indexOf(screen!));
       else await this.dismissModal();
     });
   }
@@ -155,11 +142,6 @@ export class KivModalService implements StackOwner {
   $exit(screen: StackScreen): void {
     this.screens = this.screens.filter((other) => other !== screen);
     this.history.follow(this.screens.length);
-  }
-
-  private get nav(): IonNav {
-    if (!this.$rootNav) throw new Error('No toolkit modal is open.');
-    return this.$rootNav;
   }
 
   private inTurn<T>(work: () => Promise<T>): Promise<T> {

@@ -1,14 +1,15 @@
 import { DestroyRef, Directive, inject, input } from '@angular/core';
 import { ApiException } from '@api/core/api-exception';
-import type { OnClose, StackScreen } from '@kiv/modal/modal.service';
+import type { OnClose } from '@kiv/modal/modal.service';
 import { OVER_PAGE } from './over-page';
 import { KivPageBase } from './page-base';
 import { preventRepeatedTaps } from './tap-guard';
 
 /** The base of the screens that open over another one and may hand it a result. */
 @Directive()
-export abstract class KivModalPageBase<R = unknown> extends KivPageBase implements StackScreen {
+export abstract class KivModalPageBase<R = unknown> extends KivPageBase {
   readonly onCloseFn = input<OnClose<R>>();
+  /** It is on its way out. */
   isClosed = false;
 
   /** The screen lies over a page of the menu; a list can also be such a page itself. */
