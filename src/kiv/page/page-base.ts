@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { Subject, switchMap, takeUntil, timer } from 'rxjs';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { KivBranch } from '@core/branch';
 import { KivModalService } from '@kiv/modal/modal.service';
@@ -15,12 +16,13 @@ export abstract class KivPageBase extends AppBaseComponent {
   readonly loading = inject(KivLoadingService);
   readonly modal = inject(KivModalService);
   readonly kivBranch = inject(KivBranch);
+  private readonly left = new Subject<void>();
 
   ionViewWillEnter(): void {
     // Screens add to it.
   }
   ionViewWillLeave(): void {
-    // Screens and branchChange add to it.
+    this.left.next();
   }
 
   /**
@@ -39,16 +41,7 @@ export abstract class KivPageBase extends AppBaseComponent {
 
   /** Follows changes of the current branch until the screen is left. Called each time that the screen is entered. */
   branchChange(callback: (branch: BranchListDto) => void): void {
-    let stop = (): void => clearTimeout(timer);
-    const timer = setTimeout(() => {
-      const subscription = this.kivBranch.onChange.subscribe((branch) => branch && callback(branch));
-      stop = () => subscription.unsubscribe();
-    });
-    const earlier = this.ionViewWillLeave;
-    this.ionViewWillLeave = () => {
-      stop();
-      this.ionViewWillLeave = earlier;
-      earlier.call(this);
-    };
+    const changes = timer(0).pipe(switchMap(() => this.kivBranch.onChange));
+    changes.pipe(takeUntil(this.left)).subscribe((branch) => branch && callback(branch));
   }
 }

@@ -47,6 +47,7 @@ export class BusinessOverviewPage extends KivPageBase {
   }
 
   override ionViewWillLeave(): void {
+    super.ionViewWillLeave();
     this.running?.unsubscribe();
   }
 
