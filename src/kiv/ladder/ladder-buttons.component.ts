@@ -1,9 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { Checkable, KivLadder } from './ladder';
 
-const pending = ['未检查', '未一审', '未二审', '未三审'];
-const done = ['已检查', '已一审', '已二审', '已三审'];
-
 /** The steps of a list card. A tap beside a button, or on a disabled one, doesn't reach the card. */
 @Component({
   selector: 'kiv-ladder-buttons',
@@ -17,7 +14,7 @@ const done = ['已检查', '已一审', '已二审', '已三审'];
         [disabled]="!step.granted || !step.possible"
         (click)="ladder().take(record(), step.level)"
       >
-        {{ (step.flag ? done : pending)[step.level] }}
+        {{ (step.flag ? '已' : '未') + step.name }}
       </button>
     }
   `,
@@ -26,6 +23,4 @@ export class KivLadderButtonsComponent<T extends Checkable> {
   readonly record = input.required<T>();
   readonly ladder = input.required<KivLadder<T>>();
   readonly steps = computed(() => this.ladder().steps(this.record()));
-  readonly pending = pending;
-  readonly done = done;
 }

@@ -1,9 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { timeInText } from '@kiv/format/time';
 import type { Checkable, KivLadder, Level } from './ladder';
-
-const names = ['检查', '一审', '二审', '三审'];
 
 /** The steps of a detail or a form: who took them and when. Without the right there is no button. */
 @Component({
@@ -13,9 +10,9 @@ const names = ['检查', '一审', '二审', '三审'];
     @for (step of steps(); track step.level) {
       <div class="kiv-detail-list-item kiv-grid ug-align-center">
         @if (step.flag) {
-          <span class="ugc-auto kiv-done">已{{ names[step.level] }} {{ step.person }} {{ step.moment }}</span>
+          <span class="ugc-auto kiv-done">已{{ step.name }} {{ step.person }} {{ step.time }}</span>
         } @else {
-          <span class="ugc-auto kiv-pending">未{{ names[step.level] }}</span>
+          <span class="ugc-auto kiv-pending">未{{ step.name }}</span>
         }
         @if (step.granted) {
           <button
@@ -32,11 +29,6 @@ const names = ['检查', '一审', '二审', '三审'];
       </div>
     }
   `,
-  styles: `
-    ion-icon {
-      vertical-align: -2px;
-    }
-  `,
 })
 export class KivLadderRowsComponent<T extends Checkable> {
   readonly record = input.required<T>();
@@ -45,9 +37,6 @@ export class KivLadderRowsComponent<T extends Checkable> {
   /** A record that doesn't tell a step's state, as while it loads, has no row for it. */
   readonly steps = computed(() => {
     const steps = this.ladder().steps(this.record());
-    return steps
-      .filter((step) => typeof step.flag === 'boolean' && this.levels().includes(step.level))
-      .map((step) => ({ ...step, moment: timeInText(step.time) }));
+    return steps.filter(({ flag, level }) => typeof flag === 'boolean' && this.levels().includes(level));
   });
-  readonly names = names;
 }

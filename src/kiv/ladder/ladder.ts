@@ -1,37 +1,19 @@
 import { inject, signal } from '@angular/core';
-import { firstValueFrom, type Observable } from 'rxjs';
-import type { Id } from '@api/core/record';
+import { tap, type Observable } from 'rxjs';
+import type { approvalFields } from '@api/common/field-groups';
+import type { Id, Values } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
 import { TenantSettings } from '@core/tenant-settings';
+import { timeInText } from '@kiv/format/time';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivToastService } from '@kiv/messages/toast';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivRecordNews } from '@kiv/record/record-news';
-import type { Dayjs } from '@platform/date';
 import { PermissionCheckerService } from '@platform/framework/services';
 
 /** The check (level 0) and the three approvals. */
 export type Level = 0 | 1 | 2 | 3;
-
-export interface Checkable {
-  id?: Id;
-  isChecked?: boolean;
-  checker?: string;
-  checkerUserId?: Id;
-  checkTime?: Dayjs;
-  isApproved1?: boolean;
-  approver1?: string;
-  approverUserId1?: Id;
-  approveTime1?: Dayjs;
-  isApproved2?: boolean;
-  approver2?: string;
-  approverUserId2?: Id;
-  approveTime2?: Dayjs;
-  isApproved3?: boolean;
-  approver3?: string;
-  approverUserId3?: Id;
-  approveTime3?: Dayjs;
-}
+export type Checkable = Values<typeof approvalFields> & { id?: Id };
 
 /** What differs from one kind of record to another. */
 interface LadderKind<T extends Checkable> {
@@ -47,17 +29,6 @@ interface LadderKind<T extends Checkable> {
   };
 }
 
-/** One step as the screens show it: absent flags count as pending on cards, and hide the row on details. */
-interface LadderStep {
-  level: Level;
-  flag: boolean | undefined;
-  person?: string;
-  time?: Dayjs;
-  granted: boolean;
-  /** The state of the record allows the action, whoever asks. */
-  possible: boolean;
-}
-
 const success = {
   Check: 'SuccessfullyChecked',
   Uncheck: 'SuccessfullyUnchecked',
@@ -71,8 +42,16 @@ const fieldsOf = (level: Level) =>
     : ([`isApproved${level}`, `approver${level}`, `approveTime${level}`, `approverUserId${level}`] as const);
 
 const levels = [0, 1, 2, 3] as const;
+const names = ['检查', '一审', '二审', '三审'];
+
 const stepsOf = (record: Checkable): object =>
   Object.fromEntries(levels.flatMap(fieldsOf).map((field) => [field, record[field]]));
+
+/** What a tap does with a step. */
+function actionOf(level: Level, isDone?: boolean): keyof typeof success {
+  if (level === 0) return isDone ? 'Uncheck' : 'Check';
+  return isDone ? 'Disapprove' : 'Approve';
+}
 
 /**
  * The steps by which a record is checked and approved, and withdrawn again. Created by the screen that shows them, which
@@ -96,20 +75,22 @@ export class KivLadder<T extends Checkable> {
     this.mustBeChecked = inject(TenantSettings).isOn(kind.entity + 'MustBeCheckedBeforeApproved');
   }
 
-  steps(read: T): LadderStep[] {
+  /** The steps as the screens show them. */
+  steps(read: T) {
     const record = this.current(read);
     const underway = this.underway().filter(({ id }) => id === record.id);
     return levels.map((level) => {
       const [flag, person, time] = fieldsOf(level);
-      const right =
-        level === 0 ? (record[flag] ? 'Uncheck' : 'Check') : (record[flag] ? 'Disapprove' : 'Approve') + level;
+      const right = actionOf(level, record[flag]) + (level || '');
       return {
         level,
+        name: names[level],
+        // Where it is absent, cards show the step as pending and details don't show it.
         flag: record[flag],
         person: record[person],
-        time: record[time],
+        time: timeInText(record[time]),
         granted: this.permission.isGranted(`${this.rights}.${right}`),
-        // Nothing is withdrawn beneath a step that is on its way.
+        // The record's state allows it, whoever asks. Nothing is withdrawn beneath a step that is on its way.
         possible:
           this.isPossible(record, level) &&
           !underway.some((step) => step.level === level || record[fieldsOf(level)[0]]),
@@ -120,18 +101,15 @@ export class KivLadder<T extends Checkable> {
   /** Takes the step, or takes it back when it is done, after those that the record still waits for. */
   async take(read: T, level: Level): Promise<void> {
     const record = this.current(read);
-    const done = !record[fieldsOf(level)[0]];
-    const action = level === 0 ? (done ? 'Check' : 'Uncheck') : done ? 'Approve' : 'Disapprove';
+    const action = actionOf(level, record[fieldsOf(level)[0]]);
     if (!(await this.isMeant(record, action))) return;
     const step = { id: record.id, level };
-    const about = { kind: this.rights, id: record.id };
     this.underway.update((all) => [...all, step]);
     try {
-      await this.news.change(about, async () => {
-        const listed = await firstValueFrom(this.send(record.id!, level, done));
-        if (listed) this.taken.set({ record: read, steps: stepsOf(listed) });
-        return listed;
-      });
+      const listed = this.send(record.id!, level, action).pipe(
+        tap((answer) => answer && this.taken.set({ record: read, steps: stepsOf(answer) })),
+      );
+      await this.news.change({ kind: this.rights, id: record.id }, listed);
       void this.toast.success(this.localization.l(success[action]));
     } finally {
       this.underway.update((all) => all.filter((one) => one !== step));
@@ -164,9 +142,9 @@ export class KivLadder<T extends Checkable> {
     }
   }
 
-  private send(id: Id, level: Level, done: boolean): Observable<object | null> {
+  private send(id: Id, level: Level, action: keyof typeof success): Observable<object | null> {
     const { service } = this.kind;
-    if (level > 0) return service.approve(id, level, done);
-    return done ? service.check(id) : service.uncheck(id);
+    if (level > 0) return service.approve(id, level, action === 'Approve');
+    return action === 'Check' ? service.check(id) : service.uncheck(id);
   }
 }

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { firstValueFrom, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/messages/alert';
@@ -50,10 +50,8 @@ export class KivWarnings<T extends Warned> {
     if (!(await this.alert.confirm(`${tip}\n${question}`))) return;
 
     const { service, rights } = this.kind;
-    const about = { kind: rights, id: record.id };
-    const change = () =>
-      firstValueFrom(action === 'Confirm' ? service.confirmWarning(record.id!) : service.disconfirmWarning(record.id!));
-    await this.news.change(about, change);
+    const answer = action === 'Confirm' ? service.confirmWarning(record.id!) : service.disconfirmWarning(record.id!);
+    await this.news.change({ kind: rights, id: record.id }, answer);
     void this.toast.success(this.localization.l(`WarningIs${action}ed`));
   }
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Subject } from 'rxjs';
+import { firstValueFrom, Subject, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
 
 /** A stored record, by its kind and its id. A kind is called as its rights begin: "Pages.Tenant.Bills". */
@@ -27,11 +27,11 @@ export class KivRecordNews {
     this.all.next(news);
   }
 
-  /** Changes a record in its turn. `send` gives it as its lists show it; nothing is known after an empty answer. */
-  async change(about: RecordRef, send: () => Promise<object | null>): Promise<void> {
+  /** Changes a record in its turn. The answer is the record as its lists show it; an empty one tells nothing. */
+  async change(about: RecordRef, answer: Observable<object | null>): Promise<void> {
     await this.inTurn(about, async () => {
       try {
-        this.tell({ ...about, listed: (await send()) ?? undefined });
+        this.tell({ ...about, listed: (await firstValueFrom(answer)) ?? undefined });
       } catch (error) {
         this.tell(about); // it may have been done all the same, here or by somebody else
         throw error;
