@@ -1,7 +1,8 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { lastValueFrom, Subject, takeUntil, type Observable } from 'rxjs';
-import type { Id } from '@api/core/record';
+import type { pagingFields } from '@api/common/field-groups';
+import type { Id, Values } from '@api/core/record';
 import { KivLoadingService } from '@kiv/messages/loading';
 
 export interface Page<T> {
@@ -9,14 +10,10 @@ export interface Page<T> {
   items?: T[];
 }
 /** Which rows of a query are asked for. */
-export interface PageRequest {
-  skipCount: number;
-  maxResultCount: number;
-  sorting: string;
-}
+export type PageRequest = Required<Values<typeof pagingFields>>;
 /** The pull or scroll event, whose indicator shows until it is completed. */
 interface ListEvent {
-  target: unknown;
+  target: { complete?(): unknown } | null;
 }
 export type ListQuery<T, C> = (page: PageRequest, conditions: C) => Observable<Page<T> | null>;
 
@@ -61,12 +58,11 @@ export class KivListManger<T extends object = object> {
   readonly failed = signal<KivListQueryMode | undefined>(undefined);
   /** Counts the refreshes that brought rows: each starts a new list. */
   readonly refreshes = signal(0);
-  private readonly answered = signal(false);
   /** How far the server's result was read. */
   private readonly position = signal(0);
   /** Counts the rows that may have left the result. */
   private moves = 0;
-  readonly noMore = computed(() => !this.answered() || this.position() >= this.totalOnServer());
+  readonly noMore = computed(() => this.position() >= this.totalOnServer());
   readonly hasMore = computed(() => !this.noMore());
   /** The rows in groups: the web view decides for each group, and not for each row, whether it must be drawn. */
   readonly batches = computed(() => {
@@ -105,10 +101,10 @@ export class KivListManger<T extends object = object> {
   }
 
   refresh(event?: ListEvent, loading = false): Promise<Page<T>> {
-    return this.finishing(event, this.doQuery(KivListQueryMode.Refresh, loading));
+    return this.doQuery(KivListQueryMode.Refresh, loading).finally(() => complete(event));
   }
   getMore(event?: ListEvent, loading = false): Promise<Page<T>> {
-    return this.finishing(event, this.doQuery(KivListQueryMode.GetMore, loading));
+    return this.doQuery(KivListQueryMode.GetMore, loading).finally(() => complete(event));
   }
   getRest(loading = false): Promise<Page<T>> {
     return this.doQuery(KivListQueryMode.GetRest, loading);
@@ -125,7 +121,8 @@ export class KivListManger<T extends object = object> {
       await page;
       return this.doQuery(mode, loading);
     }
-    const running = { mode, page: this.query(mode, loading) };
+    const query = () => this.query(mode);
+    const running = { mode, page: loading ? this.loadingService.during('正在加载', query) : query() };
     this.running = running;
     this.isLoading.set(true);
     try {
@@ -165,8 +162,7 @@ export class KivListManger<T extends object = object> {
     else if (answer !== undefined) await this.refresh(undefined, true);
   }
 
-  private async query(mode: KivListQueryMode, loading: boolean): Promise<Page<T>> {
-    if (!this.getDataFn) throw new Error('The list has no query function.');
+  private async query(mode: KivListQueryMode): Promise<Page<T>> {
     const refreshing = mode === KivListQueryMode.Refresh;
     if (refreshing) this.changed.clear();
     const conditions = refreshing ? this.readConditions?.() : this.conditions;
@@ -176,8 +172,7 @@ export class KivListManger<T extends object = object> {
       sorting: '',
     };
     const { moves } = this;
-    const request = this.getDataFn(page, conditions).pipe(takeUntil(this.superseded));
-    if (loading) this.loadingService.show('正在加载');
+    const request = this.getDataFn!(page, conditions).pipe(takeUntil(this.superseded));
     try {
       const answer = await lastValueFrom(request, { defaultValue: undefined });
       // Superseded: a newer query shows its own rows.
@@ -199,15 +194,12 @@ export class KivListManger<T extends object = object> {
       this.position.set(moved ? Math.max(0, page.skipCount - moved) : page.skipCount + items.length);
       this.totalOnServer.set(totalCount ?? 0);
       this.totalCount.set(this.items().length + Math.max(0, this.totalOnServer() - this.position()));
-      this.answered.set(true);
       if (refreshing) this.refreshes.update((count) => count + 1);
       this.failed.set(undefined);
       return { totalCount, items: this.items() };
     } catch (error) {
       this.failed.set(mode);
       throw error;
-    } finally {
-      if (loading) this.loadingService.hide();
     }
   }
 
@@ -216,17 +208,12 @@ export class KivListManger<T extends object = object> {
     const known = new Set(loaded.map(this.key));
     return [...loaded, ...items.filter((item) => this.key(item) === undefined || !known.has(this.key(item)))];
   }
+}
 
-  private async finishing(event: ListEvent | undefined, query: Promise<Page<T>>): Promise<Page<T>> {
-    try {
-      return await query;
-    } finally {
-      if (event) {
-        await nextFrame(); // at an end without the new rows the indicator would ask for yet another page
-        void (event.target as { complete?: () => unknown } | undefined)?.complete?.();
-      }
-    }
-  }
+async function complete(event?: ListEvent): Promise<void> {
+  if (!event) return;
+  await nextFrame(); // at an end without the new rows the indicator would ask for yet another page
+  event.target?.complete?.();
 }
 
 /** Once what has changed by now is on the screen. */

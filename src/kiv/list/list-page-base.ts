@@ -15,14 +15,6 @@ export type Load<S = unknown> = () => Promise<Type<S>>;
 export interface RecordScreen {
   readonly recordId: InputSignal<Id | undefined>;
 }
-interface Drawer<Q> {
-  readonly query: InputSignal<Q>;
-}
-
-interface Conditions<Q> {
-  query: Q;
-  branchId?: Id;
-}
 
 /**
  * A list screen: a page of the menu, or opened over another screen, with a way back in place of the menu and without
@@ -38,7 +30,7 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   /** The conditions, as the drawer edits them. Each query gets a copy. */
   abstract readonly query: Q;
   /** The drawer that edits them. */
-  readonly drawer?: Load<Drawer<Q>>;
+  readonly drawer?: Load<{ readonly query: InputSignal<Q> }>;
   /** What the drawer is told beside the conditions. */
   protected drawerInputs(): Record<string, unknown> {
     return {};
@@ -92,7 +84,7 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
 
   ngOnInit(): void {
     this.kivListManger.getData(
-      (page, { query, branchId }: Conditions<Q>) => {
+      (page, { query, branchId }) => {
         const input = copyOf(query);
         this.fill(input, { branchId, ...page });
         return this.ask(input);
@@ -120,9 +112,12 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
     for (const load of steps) await load?.().catch(() => undefined);
   }
 
-  /** The rows anew from the first one. A failure has been told, and the list shows that it failed. */
-  async refresh(): Promise<void> {
-    await this.kivListManger.refresh(undefined, true).catch(() => undefined);
+  /**
+   * The rows anew from the first one, without a cover where another screen may lie above. A failure has been told, and
+   * the list shows that it failed.
+   */
+  async refresh(covered = true): Promise<void> {
+    await this.kivListManger.refresh(undefined, covered).catch(() => undefined);
   }
 
   @preventRepeatedTaps()
@@ -148,16 +143,11 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
 
   /** A changed record takes its row's place; for a new one the list starts anew. */
   protected hear({ id, listed }: RecordNews): void {
-    if (id === undefined) return this.readAgain();
+    if (id === undefined) return void this.refresh(false);
     const row = this.rowOf(id);
     if (!row) return;
     if (listed) this.kivListManger.replace(this.part ? { ...row, [this.part]: listed } : (listed as T));
     else this.kivListManger.renew(row).catch(() => undefined); // has been told, and the row stays
-  }
-
-  /** Without a cover: another screen may lie above. A failure has been told, and the rows stay. */
-  protected readAgain(): void {
-    this.kivListManger.refresh().catch(() => undefined);
   }
 
   protected rowOf(id: Id | undefined): T | undefined {

@@ -35,11 +35,6 @@ import { Component, input, output } from '@angular/core';
     button {
       flex: 1;
       min-width: 0;
-      padding: 0;
-      border: 0;
-      background: none;
-      color: inherit;
-      font: inherit;
       font-size: 1rem;
       line-height: 1.5;
       text-align: start;

@@ -101,6 +101,6 @@ export class PositionCargoBillListPage extends KivListPageBase<PositionCargoBill
 
   /** A changed bill may have several rows, or none any more. A warehouse's list asks by itself when the user is back. */
   protected override hear(): void {
-    if (!(this.isOverPage && this.isLive)) this.readAgain();
+    if (!(this.isOverPage && this.isLive)) void this.refresh(false);
   }
 }
