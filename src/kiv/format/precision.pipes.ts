@@ -3,16 +3,11 @@ import { inject, Injectable, LOCALE_ID, Pipe, type PipeTransform } from '@angula
 import { SettingService } from '@platform/framework/services';
 import { round, type Amount } from './round';
 
-abstract class PrecisionPipe {
-  private readonly decimals: number;
+abstract class PrecisionPipe implements PipeTransform {
+  private readonly settings = inject(SettingService);
+  protected abstract readonly setting: string;
 
-  constructor(setting: string) {
-    this.decimals = inject(SettingService).getInt('TenantSettingNames.' + setting);
-  }
-
-  transform(value: number | null, decimals?: number): number;
-  transform(value: Amount, decimals?: number): number | undefined;
-  transform(value: Amount, decimals = this.decimals): number | undefined {
+  transform(value: Amount, decimals = this.settings.getInt(this.setting)): number | undefined {
     return round(value, decimals);
   }
 }
@@ -21,26 +16,20 @@ abstract class PrecisionPipe {
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'kivNumberPrecision' })
 export class KivNumberPrecisionPipe extends PrecisionPipe implements PipeTransform {
-  constructor() {
-    super('NumberPrecision');
-  }
+  protected readonly setting = 'TenantSettingNames.NumberPrecision';
 }
 
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'kivUnitPricePrecision' })
 export class KivUnitPricePrecisionPipe extends PrecisionPipe implements PipeTransform {
-  constructor() {
-    super('UnitPricePrecision');
-  }
+  protected readonly setting = 'TenantSettingNames.UnitPricePrecision';
 }
 
 /** Amounts of money. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'kivMonetaryPrecision' })
 export class KivMonetaryPrecisionPipe extends PrecisionPipe implements PipeTransform {
-  constructor() {
-    super('MonetaryPrecision');
-  }
+  protected readonly setting = 'TenantSettingNames.MonetaryPrecision';
 }
 
 /** A fraction as a percentage, with as many decimals as the tenant wants, else two. */
