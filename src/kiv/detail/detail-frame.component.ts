@@ -11,13 +11,14 @@ import { KivDetailSectionComponent } from './detail-section.component';
   host: { class: 'ion-page' },
   imports: [pageControls, KivDetailSectionComponent, KivLadderRowsComponent, KivModalHeaderComponent],
   template: `
+    @let record = page().record();
     <kiv-modal-header [heading]="heading()">
-      @if (page().canEdit()) {
+      @if (record && page().mayEdit(record)) {
         <ion-button slot="end" (click)="page().edit()">编辑</ion-button>
       }
     </kiv-modal-header>
     <ion-content>
-      @if (page().record(); as record) {
+      @if (record) {
         @if (page().ladder; as ladder) {
           <kiv-detail-section heading="检查&审批">
             <kiv-ladder-rows [record]="record" [ladder]="ladder" />

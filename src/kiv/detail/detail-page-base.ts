@@ -21,7 +21,7 @@ export abstract class KivDetailPageBase<T extends object> extends KivModalPageBa
   protected abstract readonly rights: string;
   /** The form in which the record can be changed, and whether this one can be. */
   protected readonly form?: Load<RecordScreen>;
-  protected mayEdit(_record: T): boolean {
+  mayEdit(_record: T): boolean {
     return !!this.form;
   }
 
@@ -32,10 +32,6 @@ export abstract class KivDetailPageBase<T extends object> extends KivModalPageBa
   readonly sections = computed(() => {
     const record = this.record();
     return record ? this.describe(record) : [];
-  });
-  readonly canEdit = computed(() => {
-    const record = this.record();
-    return !!record && this.mayEdit(record);
   });
 
   constructor() {

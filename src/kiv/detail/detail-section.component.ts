@@ -1,8 +1,9 @@
 import { Component, input } from '@angular/core';
+import type { actorNames, auditTrail } from '@api/common/field-groups';
+import type { Values } from '@api/core/record';
 import { AppLocalizePipe } from '@core/localization';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { personAndTime } from '@kiv/format/time';
-import type { Dayjs } from '@platform/date';
 
 /** One row of a detail; a long value runs onto further lines. */
 export interface DetailRow {
@@ -20,12 +21,7 @@ export interface DetailSection {
   rows: DetailRow[];
 }
 
-interface Acts {
-  creator?: string;
-  creationTime?: Dayjs;
-  lastModifier?: string;
-  lastModificationTime?: Dayjs;
-}
+type Acts = Values<typeof auditTrail & typeof actorNames>;
 
 export const row = (label: string, value: unknown, unit?: string): DetailRow => ({ label, value, unit });
 /** Who made the record, and who has changed it since. */

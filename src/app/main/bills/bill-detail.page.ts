@@ -37,7 +37,7 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
   };
 
   /** Bills with cargo lines have a form of their own. */
-  protected override mayEdit(bill: EditBillDto): boolean {
+  override mayEdit(bill: EditBillDto): boolean {
     return !bill.lineNumber && this.isGranted('Pages.Tenant.Bills.Edit') && !isLockedBill(bill, this.tenantSettings);
   }
 
