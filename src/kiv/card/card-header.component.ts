@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 
 /** The head of a card: what it is about, with the size of the cargo where there is one. */
 @Component({
@@ -9,8 +9,8 @@ import { Component, computed, input } from '@angular/core';
       @if (text(); as text) {
         <span class="kiv-text-ellipsis">{{ text }}</span>
       }
-      @if (shownSize(); as size) {
-        <span class="kiv-cargo-size">({{ size }})</span>
+      @if (size() && size() !== '0') {
+        <span class="kiv-cargo-size">({{ size() }})</span>
       }
       <ng-content />
     </h2>
@@ -22,5 +22,4 @@ export class KivCardHeaderComponent {
   readonly size = input<string>();
   /** What opening the card is called for screen readers, such as the record's number. */
   readonly label = input<string>();
-  protected readonly shownSize = computed(() => (this.size() === '0' ? '' : this.size()));
 }

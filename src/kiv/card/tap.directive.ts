@@ -1,4 +1,4 @@
-import { booleanAttribute, Directive, input, output } from '@angular/core';
+import { Directive, input, output } from '@angular/core';
 
 /**
  * A part of a card with an action of its own: `<span (kivTap)="settle(bill)" [tappable]="maySettle">`. It keeps the tap
@@ -15,7 +15,7 @@ import { booleanAttribute, Directive, input, output } from '@angular/core';
   },
 })
 export class KivTapDirective {
-  readonly tappable = input(true, { transform: booleanAttribute });
+  readonly tappable = input(true);
   readonly kivTap = output<void>();
 
   protected tap(event: Event): void {
