@@ -1,4 +1,4 @@
-import { Component, computed, effect, input, viewChild, type ElementRef } from '@angular/core';
+import { Component, effect, input, viewChild, type ElementRef } from '@angular/core';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
@@ -30,12 +30,15 @@ export class KivPullToRefreshComponent {
   }
 }
 
-/** Asks for the next page as soon as the end of the list comes near, also when it is there already. */
+/**
+ * Asks for the next page as soon as the end of the list comes near, also when it is there already. After a failure
+ * nothing more is asked by itself.
+ */
 @Component({
   selector: 'kiv-further-pages',
   imports: [IonSpinner],
   template: `
-    @if (hasMore()) {
+    @if (list().hasMore() && !list().failed()) {
       <div #end></div>
       @if (list().isLoading()) {
         <ion-spinner name="bubbles" />
@@ -66,8 +69,6 @@ export class KivPullToRefreshComponent {
 })
 export class KivFurtherPagesComponent {
   readonly list = input.required<KivListManger>();
-  /** After a failure nothing more is asked by itself. */
-  protected readonly hasMore = computed(() => this.list().hasMore() && !this.list().failed());
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
   /** Where the list ended when the last page was asked for. */
   private asked = '';

@@ -22,9 +22,9 @@ export class KivBackButtonDirective {
     <ion-header>
       <ion-toolbar>
         <ion-buttons slot="start">
-          <ion-button kivBackButton
-            ><ion-icon slot="start" name="chevron-back-outline" aria-hidden="true" />返回</ion-button
-          >
+          <ion-button kivBackButton>
+            <ion-icon slot="start" name="chevron-back-outline" aria-hidden="true" />返回
+          </ion-button>
         </ion-buttons>
         <ion-title>
           <div>{{ heading() | localize }}</div>
