@@ -1,13 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import {
-  Component,
-  CUSTOM_ELEMENTS_SCHEMA,
-  effect,
-  EnvironmentInjector,
-  inject,
-  signal,
-  type Type,
-} from '@angular/core';
+import { Component, CUSTOM_ELEMENTS_SCHEMA, EnvironmentInjector, inject, signal, type Type } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Platform } from '@ionic/angular/platform';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
@@ -30,15 +22,12 @@ import { AppNavigation } from './menu/app-navigation';
 })
 export class AppShellComponent {
   protected readonly menu = signal<Type<unknown> | null>(null);
-  private readonly settled = afterFirstScreen();
   private readonly platform = inject(Platform);
   private readonly injector = inject(EnvironmentInjector);
 
   constructor() {
     inject(AppNavigation).initializeMenu();
-    effect(() => {
-      if (this.settled()) void this.initializeApp();
-    });
+    void afterFirstScreen().then(() => this.initializeApp());
   }
 
   async initializeApp(): Promise<void> {

@@ -54,10 +54,7 @@ export class KivListFrameComponent {
       rowsCame.destroy();
       void loadLater(() => import('./scrolling')).then((scrolling) => this.scrolling.set(scrolling));
     });
-    const isShown = afterFirstScreen();
-    effect(() => {
-      if (isShown()) void this.page().prepare();
-    });
+    void afterFirstScreen().then(() => this.page().prepare());
   }
 
   /** A failed query has told the user why. */
