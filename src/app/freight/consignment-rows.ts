@@ -11,7 +11,7 @@ export function consignmentSections(...required: string[]): KivFormElement[] {
     text(who + 'Contact'),
     phone(who + 'MobilePhone'),
     phone(who + 'Telephone'),
-    region(who + 'AdministrativeDivision', { prefix: lowerFirst(who) }),
+    region(who + 'AdministrativeDivision', lowerFirst(who)),
     longText(who + 'Address'),
   ];
   return [

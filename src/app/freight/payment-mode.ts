@@ -1,7 +1,7 @@
 import type { EnumItem } from '@api/common/results';
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { rowsOf } from '@kiv/form/drawn-element';
+import { rowsOf } from '@kiv/form/elements';
 import { lowerFirst } from '@platform/first-letter';
 
 interface PaymentRows {

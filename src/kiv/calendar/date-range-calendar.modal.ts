@@ -10,7 +10,6 @@ import {
 } from '@angular/core';
 import { pageControls } from '@kiv/controls/page';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
-import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now, type Dayjs } from '@platform/date';
 import {
   dayOf,
@@ -25,10 +24,6 @@ import {
   type Period,
 } from './months';
 
-type DateValue = Dayjs | Date | string;
-interface CalendarOptions {
-  defaultDateRange?: { from?: DateValue | null; to?: DateValue | null };
-}
 /** The first and the last day, each as its start in the tenant's zone. */
 interface DateRange {
   from: { dateObj: Dayjs };
@@ -47,7 +42,7 @@ const MONTHS_AHEAD = 24;
   styleUrl: './date-range-calendar.modal.css',
 })
 export class DateRangeCalendarModal extends KivModalPageBase<DateRange> {
-  readonly options = input<CalendarOptions>({});
+  readonly options = input<{ defaultDateRange?: { from?: Dayjs; to?: Dayjs } }>({});
   readonly titleHeight = TITLE_HEIGHT;
   readonly weekHeight = WEEK_HEIGHT;
   readonly today = dayOf(now());
@@ -97,11 +92,10 @@ export class DateRangeCalendarModal extends KivModalPageBase<DateRange> {
     this.scroller().nativeElement.scrollTop = months[month].top;
   }
 
-  @preventRepeatedTaps()
-  finish(confirm = false): Promise<void> {
+  /** Both days are chosen. */
+  finish(): Promise<void> {
     const { from, to } = this.period();
-    if (!confirm || !from || !to) return this.close();
-    return this.close({ from: { dateObj: startOf(from) }, to: { dateObj: startOf(to) } });
+    return this.close({ from: { dateObj: startOf(from!) }, to: { dateObj: startOf(to!) } });
   }
 
   /** The end of the period is in view, and its start when there is room for both. */

@@ -1,5 +1,5 @@
 import type { KivModalService } from '@kiv/modal/modal.service';
-import { readDate, type Dayjs } from '@platform/date';
+import type { Dayjs } from '@platform/date';
 
 /** Lets the user pick a period of whole days. After a cancelled calendar nothing is taken. */
 export async function pickDays(
@@ -9,6 +9,6 @@ export async function pickDays(
 ): Promise<void> {
   const calendar = import('./date-range-calendar.modal').then((m) => m.DateRangeCalendarModal);
   await modal.open(calendar, { options: { defaultDateRange: { from, to } } }, (chosen) => {
-    if (chosen) take(readDate(chosen.from.dateObj).startOf('day'), readDate(chosen.to.dateObj).endOf('day'));
+    if (chosen) take(chosen.from.dateObj, chosen.to.dateObj.endOf('day'));
   });
 }

@@ -1,5 +1,5 @@
 import type { KivFormElement } from './definition';
-import { textOf, type DrawnElement } from './drawn-element';
+import { textOf } from './elements';
 import type { KivFormGroup } from './form-group';
 
 /** A row that was entered otherwise than somebody else has stored it meanwhile. */
@@ -11,16 +11,16 @@ export interface KivConflict {
   decide: (isMine: boolean) => void;
 }
 
-export const fieldsOf = ({ field, fields = [] }: Pick<KivFormElement, 'field' | 'fields'>): string[] =>
+export const fieldsOf = ({ field, fields = [] }: KivFormElement): string[] =>
   field ? [field, ...fields] : [...fields];
 
 /** What has to be decided before a form may be sent. Fields without a row follow from the others. */
-export function conflictsOf(form: KivFormGroup, rows: readonly DrawnElement[]): KivConflict[] {
+export function conflictsOf(form: KivFormGroup, rows: readonly KivFormElement[]): KivConflict[] {
   const fields = form.conflicts();
   return rows
-    .map((row) => ({ row, own: fieldsOf(row) }))
-    .filter(({ own }) => own.some((field) => fields.includes(field)))
-    .map(({ row, own }) => {
+    .filter((row) => fieldsOf(row).some((field) => fields.includes(field)))
+    .map((row) => {
+      const own = fieldsOf(row);
       // Of a region its names are read, not its codes.
       const told = own.length > 1 ? own.filter((field) => !field.endsWith('Code')) : own;
       const textIn = (values: Readonly<Record<string, unknown>>): string =>

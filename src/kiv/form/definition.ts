@@ -24,9 +24,12 @@ export interface KivRowAction {
  */
 export interface KivFormElement {
   title: string;
-  /** Starts in the layout's hidden list; shown by a layout, it starts invisible. */
+  /** Shown by customized layouts only. */
   hide?: boolean;
   configurable?: boolean;
+  /** Not drawn at present. */
+  invisible?: boolean;
+  action?: KivRowAction;
 
   titleTpl?: string;
   content?: KivFormElement[];
@@ -37,13 +40,15 @@ export interface KivFormElement {
   /** Further fields that the row writes. */
   fields?: readonly string[];
   /** Without one: a text, or whatever the component makes of it. */
-  type?: 'number' | 'select';
+  type?: 'number' | 'checkbox' | 'select';
   /** Draws the row, with `params` for what is its own. */
   component?: Type<KivFieldBase>;
   params?: unknown;
   options?: readonly KivFormOption[] | EnumSource;
   required?: boolean;
   readonly?: boolean;
+  /** A disabled field is no part of the form's value. */
+  disabled?: boolean;
   placeholder?: string;
   /** The keyboard for a line of text. */
   inputMode?: 'tel' | 'numeric' | 'decimal';
@@ -63,8 +68,4 @@ export interface KivFormDefinition {
   setting: CustomizedFormSettingEnum;
   update: string;
   settings: KivFormElement[];
-}
-
-export function isSection(element?: Pick<KivFormElement, 'contentTpl'> & { content?: unknown }): boolean {
-  return !!(element?.content || element?.contentTpl);
 }

@@ -184,7 +184,8 @@ describe('KivDynamicForm', () => {
   it.each(required)('misses a required %s', async (_name, row, values, isMissing) => {
     await init([section('Section', [{ title: 'Name', required: true, ...row }])], values);
     expect(form.missing()?.title).toBe(isMissing ? 'Name' : undefined);
-    expect(form.missing({ name: 'x', weight: 1, kind: 1, done: true })).toBeUndefined();
+    form.patchValue({ name: 'x', weight: 1, kind: 1, done: true });
+    expect(form.missing()).toBeUndefined();
   });
 
   it('draws its rows by marks that follow the values, and only those anew that differ', async () => {
@@ -193,12 +194,12 @@ describe('KivDynamicForm', () => {
     form.mark(() => ({ 'A-Fee': { disabled: form.entries.weight === 2 }, B: { readonly: true } }));
     form.mark(() => ({ B: { invisible: form.entries.weight === 2 } }));
     const before = form.elements();
-    expect(before.map(({ show }) => show)).toEqual([true, true]);
+    expect(before.map(({ invisible }) => !invisible)).toEqual([true, true]);
     expect(before[1].content?.map((row) => row.readonly)).toEqual([true, true]);
     form.patchValue({ name: 'x' });
     expect(form.elements()).toBe(before);
     form.patchValue({ weight: 2 });
-    expect(form.elements().map(({ show }) => show)).toEqual([true, false]);
+    expect(form.elements().map(({ invisible }) => !invisible)).toEqual([true, false]);
     expect(form.elements()[0].content![0]).toBe(before[0].content![0]);
     expect(form.value).not.toHaveProperty('fee');
     expect(form.entries.fee).toBe(5);

@@ -1,18 +1,16 @@
 import { computed, DestroyRef, inject, Injectable, isDevMode, signal } from '@angular/core';
 import type { KivFormDefinition, KivFormElement } from './definition';
 import { conflictsOf, fieldsOf, type KivConflict } from './conflicts';
-import { drawElements, rowsOf, type DrawnElement } from './drawn-element';
+import { rowsOf } from './elements';
 import { FieldWatch } from './field-watch';
 import { KivFormGroup, type Renewal } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
-import { applyMarks, areSameMarks, mergeMarks, type Marks } from './marks';
+import { applyMarks, mergeMarks, type Marks } from './marks';
 
 /** Changes that follow from each other, such as a weight, its fees and their sum, need a few rounds. */
 const MAX_ROUNDS = 20;
 
-/** What a customized layout shows is seen, also where it is hidden without one. */
-const reveal = (elements: KivFormElement[]): KivFormElement[] =>
-  elements.map((element) => ({ ...element, hide: false, content: element.content && reveal(element.content) }));
+const isOpen = (row: KivFormElement): boolean => !row.readonly && !row.disabled;
 
 type FieldOf<T> = keyof T & string;
 /** Null empties a field. */
@@ -31,20 +29,20 @@ export class KivDynamicForm<T extends object = any> {
   readonly form = new KivFormGroup();
   /** What the layout shows, for the screen to add to. */
   readonly items = signal<KivFormElement[]>([]);
-  private readonly unmarked = computed(() => drawElements(this.items()));
-  private readonly marks = computed(() => mergeMarks(this.sources().map((marks) => marks())), { equal: areSameMarks });
+  /** They are made anew with every change of a value: rows are drawn again only when theirs differ. */
+  private readonly marks = computed(() => mergeMarks(this.sources().map((marks) => marks())), {
+    equal: (a, b) => JSON.stringify(a) === JSON.stringify(b),
+  });
   /** The sections and rows as they are drawn. */
   readonly elements = computed(() => {
     if (isDevMode()) this.checkMarks();
-    return applyMarks(this.unmarked(), this.marks());
+    return applyMarks(this.items(), this.marks());
   });
   /** The screen's own rows, also those that a layout hides. */
   private defined: readonly KivFormElement[] = [];
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => {
-      for (const watch of this.watches) watch.stop();
-    });
+    inject(DestroyRef).onDestroy(() => this.form.changes.complete());
   }
 
   /**
@@ -54,7 +52,7 @@ export class KivDynamicForm<T extends object = any> {
     const [loaded, items] = await Promise.all([record, this.kivDynamicFormUtility.resolve(definition)]);
     this.form.load(loaded);
     this.defined = definition.settings;
-    this.items.set(reveal(items));
+    this.items.set(items);
     return loaded;
   }
 
@@ -117,18 +115,13 @@ export class KivDynamicForm<T extends object = any> {
    * more. Gives the rows whose entries wait aside since then, because nobody can make them now.
    */
   renew(record: T, isLocked = false, renewal?: Renewal): KivFormElement[] {
-    const isOpen = (row: DrawnElement): boolean => !row.readonly && !row.disabled;
-    const before = new Set(
-      rowsOf(this.elements())
-        .filter(isOpen)
-        .map(({ title }) => title),
-    );
+    const before = rowsOf(this.elements()).filter((row) => isOpen(row) || this.aside.includes(row.title));
     this.form.renew(record, renewal);
     const entered = this.form.entered().flatMap((entry) => Object.keys(entry));
+    const isLockedNow = (row: KivFormElement): boolean =>
+      isLocked || (!isOpen(row) && before.some(({ title }) => title === row.title));
     const locked = rowsOf(this.elements()).filter(
-      (row) =>
-        (isLocked || (!isOpen(row) && (before.has(row.title) || this.aside.includes(row.title)))) &&
-        fieldsOf(row).some((field) => entered.includes(field)),
+      (row) => isLockedNow(row) && fieldsOf(row).some((field) => entered.includes(field)),
     );
     const waiting = isLocked ? entered : locked.flatMap(fieldsOf);
     if (locked.length) this.form.renew(record, { ...renewal, isAnew: true, locked: waiting });
@@ -140,8 +133,8 @@ export class KivDynamicForm<T extends object = any> {
   /** What the user has to decide before a save, also in rows that a layout hides. */
   conflicts(): KivConflict[] {
     const rows = rowsOf(this.elements());
-    const isHidden = ({ field }: DrawnElement): boolean => rows.every((row) => row.field !== field);
-    return conflictsOf(this.form, [...rows, ...rowsOf(drawElements(this.defined)).filter(isHidden)]);
+    const isHidden = ({ field }: KivFormElement): boolean => rows.every((row) => row.field !== field);
+    return conflictsOf(this.form, [...rows, ...rowsOf(this.defined).filter(isHidden)]);
   }
 
   /**
@@ -160,13 +153,11 @@ export class KivDynamicForm<T extends object = any> {
    * The first required row without a value, if there is one. Invisible rows count, hidden ones of the layout and those
    * that nobody can edit don't.
    */
-  missing(value: object = this.value): DrawnElement | undefined {
-    const isEmpty = ({ field, type }: DrawnElement): boolean => {
-      const entry = (value as Record<string, unknown>)[field!];
+  missing(): KivFormElement | undefined {
+    const isEmpty = ({ field, type }: KivFormElement): boolean => {
+      const entry = this.form.get(field!);
       return !entry || (type === 'select' && Number(entry) === 0);
     };
-    return rowsOf(this.elements()).find(
-      (row) => row.required && row.field && !row.readonly && !row.disabled && isEmpty(row),
-    );
+    return rowsOf(this.elements()).find((row) => row.required && row.field && isOpen(row) && isEmpty(row));
   }
 }

@@ -9,7 +9,6 @@ export class FieldWatch {
   private seen: unknown;
   private told: unknown;
   private readonly work = new Set<Promise<unknown>>();
-  readonly stop: () => void;
 
   constructor(
     private readonly form: KivFormGroup,
@@ -18,21 +17,20 @@ export class FieldWatch {
     private readonly delay: number,
   ) {
     this.seen = this.told = form.get(field);
-    const stop = form.onChange((isAccepted) => this.look(isAccepted));
-    this.stop = () => {
-      stop();
-      clearTimeout(this.timer);
-    };
+    form.changes.subscribe({
+      next: (isAccepted) => this.look(isAccepted),
+      complete: () => clearTimeout(this.timer),
+    });
   }
 
-  /** A value waits for its pause, the callback is still at work on one, or it has failed at the last one. */
+  /** A value isn't told yet, the callback is still at work on one, or it has failed at the last one. */
   get isBusy(): boolean {
-    return this.timer !== undefined || this.work.size > 0 || this.told === FAILED;
+    return !isSame(this.seen, this.told) || this.work.size > 0;
   }
 
   /** Tells a waiting value at once and waits until all work on earlier ones is done. Fails with the callback. */
   async settle(): Promise<void> {
-    if (this.timer !== undefined || this.told === FAILED) this.tell();
+    this.tell();
     await Promise.all(this.work);
   }
 
@@ -41,7 +39,6 @@ export class FieldWatch {
     if (isSame(value, this.seen)) return;
     this.seen = value;
     clearTimeout(this.timer);
-    this.timer = undefined;
     if (isAccepted) this.told = value;
     else if (this.delay > 0) this.timer = setTimeout(() => this.tell(), this.delay);
     else this.tell();
@@ -49,7 +46,6 @@ export class FieldWatch {
 
   private tell(): void {
     clearTimeout(this.timer);
-    this.timer = undefined;
     if (isSame(this.seen, this.told)) return;
     this.told = this.seen;
     const result = this.callback(this.seen);

@@ -1,9 +1,9 @@
-import { Component, computed, contentChildren, input, viewChildren } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { pageControls } from '@kiv/controls/page';
 import { KivLadderRowsComponent } from '@kiv/ladder/ladder-rows.component';
 import { KivModalHeaderComponent } from '@kiv/modal/modal-header.component';
 import type { KivFormPageBase } from './form-page-base';
-import { KivNamedTemplateDirective } from './named-template';
+import { KivNamedTemplateDirective, KivTemplates } from './named-template';
 import { KivDynamicFormTableComponent } from './table.component';
 
 /**
@@ -13,6 +13,7 @@ import { KivDynamicFormTableComponent } from './table.component';
 @Component({
   selector: 'kiv-form-frame',
   host: { class: 'ion-page' },
+  providers: [KivTemplates],
   imports: [
     pageControls,
     KivDynamicFormTableComponent,
@@ -41,7 +42,6 @@ import { KivDynamicFormTableComponent } from './table.component';
         <kiv-dynamic-form-table
           [kivDynamicForm]="page().kivDynamicForm"
           [readonly]="page().readonly()"
-          [templates]="templates()"
           (enter)="page().save()"
         />
       }
@@ -61,9 +61,4 @@ export class KivFormFrameComponent {
   readonly heading = input.required<string>();
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- forms of any record
   readonly page = input.required<KivFormPageBase<any, any>>();
-  private readonly given = contentChildren(KivNamedTemplateDirective);
-  private readonly own = viewChildren(KivNamedTemplateDirective);
-  protected readonly templates = computed(
-    () => new Map([...this.own(), ...this.given()].map(({ name, template }) => [name(), template])),
-  );
 }

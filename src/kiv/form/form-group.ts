@@ -1,11 +1,9 @@
 import { signal } from '@angular/core';
+import { Subject } from 'rxjs';
 import { isDate } from '@platform/date';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- fields of any record
 type Values = Readonly<Record<string, any>>;
-
-/** `isAccepted`: the stored record was taken over, and nobody has changed anything. */
-type Listener = (isAccepted: boolean) => void;
 
 export interface Renewal {
   /** Everything is entered anew: what it depends on has changed elsewhere too. */
@@ -20,7 +18,8 @@ export interface Renewal {
 export class KivFormGroup {
   private readonly values = signal<Values>({});
   private readonly lastRead = signal<Values>({});
-  private readonly listeners = new Set<Listener>();
+  /** Tells of changes at once; true when the stored record was taken over, and nobody has changed anything. */
+  readonly changes = new Subject<boolean>();
   /** What the user has entered, in that order. The fields of one entry belong together, such as those of a region. */
   private entries: readonly Values[] = [];
   /** Entries that nobody can make at present. They come back as soon as that is possible again. */
@@ -29,11 +28,9 @@ export class KivFormGroup {
   private known: Readonly<Record<string, readonly unknown[]>> = {};
 
   /** All values. Templates and marks that read them follow their changes. */
-  current(): Values {
-    return this.values();
-  }
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- a field of any record
-  get(field: string): any {
+  readonly current = this.values.asReadonly();
+
+  get(field: string): Values[string] {
     return read(this.values(), field);
   }
 
@@ -55,19 +52,20 @@ export class KivFormGroup {
   enter(values: Values): void {
     const isReplaced = (entry: Values): boolean => Object.keys(entry).every((field) => field in values);
     this.entries = [...this.entries.filter((entry) => !isReplaced(entry)), values];
-    this.write(values);
-    this.tell(false);
+    this.patch(values);
   }
 
   /** Takes over what follows from the entries. */
   patch(values: Values): void {
-    this.write(values);
-    this.tell(false);
+    this.values.update((current) =>
+      Object.entries(values).reduce((all, [field, value]) => put(all, field, value), current),
+    );
+    this.changes.next(false);
   }
 
   /** What is stored in these fields takes the place of what the user has entered. */
   restore(fields: readonly string[]): void {
-    this.entries = this.entries.map((entry) => omit(entry, fields)).filter(isFilled);
+    this.entries = this.entries.map((entry) => omit(entry, fields));
     this.patch(Object.fromEntries(fields.map((field) => [field, this.stored[field]])));
   }
 
@@ -80,22 +78,22 @@ export class KivFormGroup {
     const entered = [...this.aside, ...this.entries].filter((entry) => this.isChange(entry) || this.wasOther(entry));
     const [current, newer] = [this.values(), record as Values];
     const own = this.own(entered);
-    const isDisputed = own.some((field) => !this.knownOf(field).some((value) => isSame(value, newer[field])));
+    const isDisputed = own.some((field) => this.isNews(field, newer[field]));
     const fields = entered.flatMap((entry) => Object.keys(entry));
     this.known = Object.fromEntries(fields.map((field) => [field, this.knownOf(field)]));
     this.lastRead.set({ ...record });
     if (!isAnew && !isDisputed && !this.aside.length) {
       this.entries = entered;
       this.values.set({ ...record, ...pick(current, own) });
-      this.tell(true);
+      this.changes.next(true);
       return false;
     }
-    this.aside = entered.map((entry) => pick(entry, locked)).filter(isFilled);
+    this.aside = entered.map((entry) => pick(entry, locked)).filter((entry) => Object.keys(entry).length);
     this.entries = [];
     this.values.set(this.stored);
-    this.tell(true);
+    this.changes.next(true);
     adapt?.();
-    for (const entry of entered.map((one) => omit(one, locked)).filter(isFilled)) this.enter(entry);
+    for (const entry of entered) this.enter(omit(entry, locked));
     return true;
   }
 
@@ -107,8 +105,7 @@ export class KivFormGroup {
   /** The fields that were entered otherwise than somebody else has stored them meanwhile. */
   conflicts(): string[] {
     const isOther = (field: string): boolean =>
-      !isSame(this.get(field), this.stored[field]) &&
-      !this.knownOf(field).some((value) => isSame(value, this.stored[field]));
+      !isSame(this.get(field), this.stored[field]) && this.isNews(field, this.stored[field]);
     return this.entries.flatMap((entry) => Object.keys(entry).filter(isOther));
   }
 
@@ -128,11 +125,6 @@ export class KivFormGroup {
     return [...present, ...this.aside].some((entry) => this.isChange(entry));
   }
 
-  onChange(tell: Listener): () => void {
-    this.listeners.add(tell);
-    return () => this.listeners.delete(tell);
-  }
-
   /** The fields of these entries, and those that differ because of them. */
   private own(entries: readonly Values[]): string[] {
     const changed = changesOf(this.values(), this.stored);
@@ -146,6 +138,9 @@ export class KivFormGroup {
   private knownOf(field: string): readonly unknown[] {
     return this.known[field] ?? [this.stored[field]];
   }
+  private isNews(field: string, value: unknown): boolean {
+    return !this.knownOf(field).some((known) => isSame(known, value));
+  }
 
   private isChange(entry: Values): boolean {
     return Object.entries(entry).some(([field, value]) => !isSame(value, read(this.stored, field)));
@@ -155,25 +150,15 @@ export class KivFormGroup {
   private wasOther(entry: Values): boolean {
     return Object.entries(entry).some(([field, value]) => this.known[field]?.some((other) => !isSame(other, value)));
   }
-
-  private tell(isAccepted: boolean): void {
-    for (const listener of [...this.listeners]) listener(isAccepted);
-  }
-
-  private write(values: Values): void {
-    this.values.update((current) =>
-      Object.entries(values).reduce((all, [field, value]) => put(all, field, value), current),
-    );
-  }
 }
 
-const isFilled = (entry: Values): boolean => Object.keys(entry).length > 0;
 const pick = (values: Values, fields: readonly string[]): Values =>
   Object.fromEntries(Object.entries(values).filter(([field]) => fields.includes(field)));
 const omit = (values: Values, fields: readonly string[]): Values =>
   Object.fromEntries(Object.entries(values).filter(([field]) => !fields.includes(field)));
 
-function read(values: Values | undefined, path: string): unknown {
+/** The value at a dotted path. */
+export function read(values: Values | undefined, path: string): unknown {
   return path.split('.').reduce<Values | undefined>((record, field) => record?.[field], values);
 }
 

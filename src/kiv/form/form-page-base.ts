@@ -16,8 +16,6 @@ import { KivDynamicForm } from './dynamic-form';
 import type { Renewal } from './form-group';
 import { fieldOf, showField, unreadableNumber } from './show-field';
 
-type Fields = Record<string, unknown>;
-
 /**
  * A screen on which one record is entered and stored. It shows itself in a `kiv-form-frame`. `Saved` is the record as its
  * list shows it: the server's answer to a stored one.
@@ -53,10 +51,11 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private readonly network = inject(KivNetworkService);
   private readonly reading = new KivReading(() => (this.isOpen() ? this.renew() : this.start()));
   private isStored = false;
-  /** The record was sent and the server didn't answer: a new one that is sent again could be there twice. */
+  /**
+   * A save has failed, and the lists may show an older record: it was stored without an answer, or somebody else was
+   * quicker. A new one that is sent again could be there twice.
+   */
   private mayBeStored = false;
-  /** A save has failed: somebody else may have been quicker, and the lists show an older record. */
-  private hasFailed = false;
   /** Since the user wants to save, something that was entered has been locked. */
   private hasLost = false;
 
@@ -92,11 +91,11 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   }
   /** What is told of a save, a line each. The server may have given the record another number. */
   protected saidOf(saved: Saved | null): string[] {
+    const said = [this.l('SavedSuccessfully')];
     const field = this.numberField ?? '';
-    const [sent, given] = [this.kivDynamicForm.entries, saved].map((record) => (record as Fields | null)?.[field]);
-    const isRenumbered = !!given && given !== sent;
-    const renumbered = isRenumbered ? [this.l(upperFirst(field) + 'Updated', sent ?? '', given)] : [];
-    return [this.l('SavedSuccessfully'), ...renumbered];
+    const [sent, given] = [this.kivDynamicForm.form.get(field), saved?.[field as keyof Saved]];
+    if (given && given !== sent) said.push(this.l(upperFirst(field) + 'Updated', sent ?? '', given));
+    return said;
   }
   /** A second line needs time to be read. */
   protected tellSaved(saved: Saved | null): void {
@@ -124,8 +123,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
 
   /** Whoever gives up after a save that failed must find in the list what is stored. */
   override async close(): Promise<void> {
-    const isOld = this.mayBeStored || (this.hasFailed && this.recordId() !== undefined);
-    if (isOld && !this.isStored && !this.isClosed) this.announce();
+    if (this.mayBeStored && !this.isStored && !this.isClosed) this.announce();
     await super.close();
   }
 
@@ -182,8 +180,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   async save(): Promise<void> {
     if (this.isStored || this.readonly()) return;
     const unreadable = unreadableNumber(this.element);
-    if (unreadable)
-      return this.point(unreadable.title, `${this.l(unreadable.title)}：请输入正确的数字！`, unreadable.field);
+    if (unreadable) {
+      this.refuse(unreadable.title, `${this.l(unreadable.title)}：请输入正确的数字！`, unreadable.field);
+      return;
+    }
     const isNew = this.recordId() === undefined;
     const again = '刚才没有收到回应，可能已经保存成功。仍要再保存一次吗？';
     if (isNew && this.mayBeStored && !(await this.alert.confirm(again))) return;
@@ -228,8 +228,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       return { saved: await firstValueFrom(this.store(entered), { defaultValue: null }) };
     } catch (error) {
       this.reading.outdate();
-      this.hasFailed = true;
-      this.mayBeStored ||= isOnline && isUnanswered(error);
+      this.mayBeStored ||= this.recordId() !== undefined || (isOnline && isUnanswered(error));
       throw error;
     }
   }
@@ -256,21 +255,16 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   }
 
   /** Tells the first required row without a value and leads there. */
-  protected lacksValue(value?: object): boolean {
-    const row = this.kivDynamicForm.missing(value);
-    if (row) void this.point(row.title, this.l(row.title) + '是必填项！');
+  protected lacksValue(): boolean {
+    const row = this.kivDynamicForm.missing();
+    if (row) this.refuse(row.title, this.l(row.title) + '是必填项！');
     return !!row;
   }
 
   /** Nothing is sent: tells what is wrong with a row, and leads there. */
-  protected refuse(title: string, warning: string, field?: HTMLElement): false {
-    void this.point(title, warning, field);
+  protected refuse(title: string, warning: string, field = fieldOf(this.element, title)): false {
+    void this.alert.warn(warning).then(() => showField(field));
     return false;
-  }
-  /** Tells what is wrong with a row, and leads there. */
-  protected async point(title: string, warning: string, field = fieldOf(this.element, title)): Promise<void> {
-    await this.alert.warn(warning);
-    showField(field);
   }
 }
 

@@ -1,23 +1,24 @@
-import { NgComponentOutlet } from '@angular/common';
-import { Component, input } from '@angular/core';
-import type { DrawnElement } from './drawn-element';
+import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import type { KivFormElement } from './definition';
 import type { KivFormGroup } from './form-group';
+import { KivTemplates } from './named-template';
 
 /** The rows of a form: inputs, or values where the row or the whole list is read-only. */
 @Component({
   selector: 'kiv-dynamic-form-item-table',
   host: { class: 'kiv-row-host' },
-  imports: [NgComponentOutlet],
+  imports: [NgComponentOutlet, NgTemplateOutlet],
   template: `
     @for (item of items(); track item.title) {
-      @if (item.show) {
+      @if (!item.invisible) {
+        @let locked = readonly() || !!item.readonly;
         <div class="kiv-row-host" [attr.data-row]="item.title">
-          <ng-container
-            *ngComponentOutlet="
-              item.component ?? null;
-              inputs: { form: form(), item, readonly: readonly() || !!item.readonly }
-            "
-          />
+          @if (templates.of(item.fieldTpl); as template) {
+            <ng-container *ngTemplateOutlet="template; context: { $implicit: form(), item, readonly: locked }" />
+          } @else {
+            <ng-container *ngComponentOutlet="item.component!; inputs: { form: form(), item, readonly: locked }" />
+          }
         </div>
       }
     }
@@ -25,6 +26,7 @@ import type { KivFormGroup } from './form-group';
 })
 export class KivDynamicFormItemTableComponent {
   readonly form = input.required<KivFormGroup>();
-  readonly items = input.required<DrawnElement[]>();
+  readonly items = input.required<KivFormElement[]>();
   readonly readonly = input(false);
+  protected readonly templates = inject(KivTemplates);
 }

@@ -17,8 +17,6 @@ import type { KivRowAction } from './definition';
       flex: none;
       margin: -10px -8px -10px -4px;
       padding: 10px;
-      border: 0;
-      background: none;
       color: var(--ion-color-primary);
       font-size: 1.375rem;
     }

@@ -1,19 +1,17 @@
 import { KivEnum, type EnumSource } from '@kiv/enum/enum';
 import type { Span } from '@kiv/format/period';
-import { KivRegionFieldComponent, type RegionParams } from '@kiv/region/region-field.component';
+import { KivRegionFieldComponent } from '@kiv/region/region-field.component';
 import { regionFields } from '@kiv/region/region-value';
 import { lowerFirst } from '@platform/first-letter';
 import type { KivFormElement } from './definition';
 import { KivActFieldComponent } from './fields/act-field.component';
 import { KivBoundsFieldComponent } from './fields/bounds-field.component';
-import { KivCheckboxFieldComponent } from './fields/checkbox-field.component';
 import { KivChoicesFieldComponent } from './fields/choices-field.component';
 import { KivDateTimeFieldComponent } from './fields/date-time-field.component';
 import { KivInputFieldComponent } from './fields/input-field.component';
 import { KivPeriodFieldComponent } from './fields/period-field.component';
 import { KivSelectFieldComponent } from './fields/select-field.component';
 import { KivTagsFieldComponent, type KivTag } from './fields/tags-field.component';
-import { KivTemplateFieldComponent } from './fields/template-field.component';
 import { KivTextareaFieldComponent } from './fields/textarea-field.component';
 
 /** What a row says beyond its title. Without a field it has the one that is named like its title. */
@@ -28,7 +26,7 @@ export const text = kind({ component: KivInputFieldComponent });
 export const phone = kind({ component: KivInputFieldComponent, inputMode: 'tel' });
 export const number = kind({ component: KivInputFieldComponent, inputMode: 'decimal', type: 'number' });
 export const longText = kind({ component: KivTextareaFieldComponent });
-export const flag = kind({ component: KivCheckboxFieldComponent });
+export const flag = kind({ component: KivInputFieldComponent, type: 'checkbox' });
 export const time = kind({ component: KivDateTimeFieldComponent });
 /** From one amount to another: the fields "…From" and "…To". */
 export const bounds = kind({ component: KivBoundsFieldComponent });
@@ -42,56 +40,33 @@ export const choices = (title: string, source: EnumSource, options?: RowOptions)
   text(title, { component: KivChoicesFieldComponent, params: KivEnum.getEnumItems(source, false), ...options });
 
 /** Choices that stand open as tags. */
-export const tags = (title: string, params: readonly KivTag[], options?: RowOptions): KivFormElement =>
-  text(title, {
-    component: KivTagsFieldComponent,
-    fields: params.flatMap(({ values }) => Object.keys(values)),
-    params,
-    ...options,
-  });
+export const tags = (title: string, params: readonly KivTag[]): KivFormElement => {
+  const fields = params.flatMap(({ values }) => Object.keys(values));
+  return text(title, { component: KivTagsFieldComponent, fields, params });
+};
 
 /** From one day to another: the fields "…From" and "…To". */
-export const period = (title: string, field: string, span?: Span, options?: RowOptions): KivFormElement =>
-  text(title, {
-    component: KivPeriodFieldComponent,
-    field,
-    fields: [field + 'From', field + 'To'],
-    params: span,
-    ...options,
-  });
+export const period = (title: string, field: string, span?: Span): KivFormElement =>
+  text(title, { component: KivPeriodFieldComponent, field, fields: [field + 'From', field + 'To'], params: span });
 
 /** Province, city and county. `prefix` is what the names of their fields begin with, such as "sender". */
-export const region = (title: string, params: RegionParams = {}, options?: RowOptions): KivFormElement =>
-  text(title, {
-    component: KivRegionFieldComponent,
-    field: params.prefix ? params.prefix + 'ProvinceCode' : 'provinceCode',
-    fields: regionFields(params.prefix),
-    params,
-    ...options,
-  });
+export const region = (title: string, prefix = '', options?: RowOptions): KivFormElement => {
+  const [field, ...fields] = regionFields(prefix);
+  return text(title, { component: KivRegionFieldComponent, field, fields, params: prefix, ...options });
+};
 
-const act = (title: string, person: string): KivFormElement => ({
-  title,
-  component: KivActFieldComponent,
-  configurable: false,
-  params: { person, time: lowerFirst(title) + 'Time' },
-});
 /** Who made or changed the record, and when. */
-export const creation = act('Creation', 'creator');
-export const lastModification = act('LastModification', 'lastModifier');
+const act = kind({ component: KivActFieldComponent, configurable: false });
+export const creation = act('Creation', { field: 'creator', params: 'creationTime' });
+export const lastModification = act('LastModification', { field: 'lastModifier', params: 'lastModificationTime' });
 
 /** A row, or the content of a section, that the screen draws with its template of this name. */
 export const drawn = (title: string, fieldTpl: string, options?: RowOptions): KivFormElement => ({
   title,
-  component: KivTemplateFieldComponent,
   fieldTpl,
   ...options,
 });
-export const section = (
-  title: string,
-  content: KivFormElement[] | string,
-  options?: Partial<KivFormElement>,
-): KivFormElement => ({
+export const section = (title: string, content: KivFormElement[] | string, options?: RowOptions): KivFormElement => ({
   title,
   ...(typeof content === 'string' ? { contentTpl: content } : { content }),
   ...options,

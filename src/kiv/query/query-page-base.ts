@@ -2,7 +2,6 @@ import { Directive, input, type OnInit } from '@angular/core';
 import type { RecordMethods } from '@api/core/record';
 import type { KivFormElement } from '@kiv/form/definition';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
-import type { Marks } from '@kiv/form/marks';
 import { text } from '@kiv/form/rows';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 
@@ -22,12 +21,6 @@ export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModal
     const { form, items } = this.kivDynamicForm;
     form.load(this.query());
     items.set(this.rows);
-    this.kivDynamicForm.mark(() => this.marks());
-  }
-
-  /** What depends on the conditions themselves, such as rows that only some of them need. */
-  protected marks(): Marks {
-    return {};
   }
 
   /** What the conditions are after "重置"; the list itself adds what it computes for each query. */

@@ -23,7 +23,6 @@ let tree: Province[] | undefined;
 
 /** The provinces with their cities and counties. They come with the first use. */
 export async function cityData(): Promise<Province[]> {
-  if (tree) return tree;
   const [provinces, cities, areas] = await Promise.all([
     import('../../assets/data/provinces.json'),
     import('../../assets/data/cities.json'),

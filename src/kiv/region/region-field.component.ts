@@ -1,32 +1,37 @@
 import { Component, computed, inject } from '@angular/core';
 import { KivFieldBase } from '@kiv/form/fields/field-base';
 import { KivPickRowComponent } from '@kiv/form/fields/pick-row.component';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { KivRegionPicker } from './region-picker';
+import { KitModals } from '@platform/kit';
+import { cityData, type RegionPath } from './region-data';
 import { codesOf, getCityValueStr, regionValues } from './region-value';
 
-export interface RegionParams {
-  /** What the names of the region's fields begin with, such as "sender". */
-  prefix?: string;
-}
-
-/** Province, city and county. */
+/** Province, city and county. Its `params` are what the names of their fields begin with, such as "sender". */
 @Component({
   selector: 'kiv-region-field',
   imports: [KivPickRowComponent],
   template: `<kiv-pick-row [item]="item()" [text]="text()" [readonly]="readonly()" (pick)="openCityPicker()" />`,
 })
-export class KivRegionFieldComponent extends KivFieldBase<RegionParams> {
-  private readonly picker = inject(KivRegionPicker);
-  protected readonly text = computed(() => getCityValueStr(this.form(), this.params().prefix));
+export class KivRegionFieldComponent extends KivFieldBase<string> {
+  private readonly modals = inject(KitModals);
+  private readonly loading = inject(KivLoadingService);
+  protected readonly text = computed(() => getCityValueStr(this.form(), this.params()));
 
   @preventRepeatedTaps()
   async openCityPicker(): Promise<void> {
-    const { prefix } = this.params();
-    const codes = codesOf(this.form(), prefix);
-    const path = await this.picker.choose(codes);
+    const codes = codesOf(this.form(), this.params());
+    const load = () => Promise.all([cityData(), import('./region-picker.component')]);
+    const [provinces, { RegionPickerComponent }] = await this.loading.during('正在加载', load);
+    const picker = await this.modals.create({
+      component: RegionPickerComponent,
+      componentProps: { provinces, codes },
+      cssClass: 'kiv-modal-bottom',
+    });
+    await picker.present();
+    const { data: path } = await picker.onWillDismiss<RegionPath>();
     // Left as it was, it doesn't replace what has been read while the picker was open.
     if (path?.some((region, level) => region?.value !== codes[level]))
-      this.form().enter(regionValues(this.form(), path, prefix));
+      this.form().enter(regionValues(this.form(), path, this.params()));
   }
 }

@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { KivFormGroup } from '@kiv/form/form-group';
+import { KivLoadingService } from '@kiv/messages/loading';
+import { KitModals } from '@platform/kit';
 import type { RegionPath } from './region-data';
-import { KivRegionPicker } from './region-picker';
 import { KivRegionFieldComponent } from './region-field.component';
 
 describe('region field', () => {
@@ -14,20 +15,26 @@ describe('region field', () => {
   it('opens at the present region, writes the chosen one and keeps it when the picker is left', async () => {
     const form = new KivFormGroup();
     form.load({ senderStreetCode: '310118001' });
-    const choose = vi.fn<KivRegionPicker['choose']>().mockResolvedValueOnce(chosen).mockResolvedValueOnce(undefined);
-    TestBed.configureTestingModule({ providers: [{ provide: KivRegionPicker, useValue: { choose } }] });
+    const onWillDismiss = vi.fn().mockResolvedValueOnce({ data: chosen }).mockResolvedValueOnce({});
+    const create = vi.fn(async (_picker: object) => ({ present: async () => undefined, onWillDismiss }));
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: KitModals, useValue: { create } },
+        { provide: KivLoadingService, useValue: { during: async () => [[], {}] } },
+      ],
+    });
     vi.useFakeTimers();
     const fixture = TestBed.createComponent(KivRegionFieldComponent);
     fixture.componentRef.setInput('form', form);
-    fixture.componentRef.setInput('item', { title: 'Sender', show: true, params: { prefix: 'sender' } });
+    fixture.componentRef.setInput('item', { title: 'Sender', params: 'sender' });
     const element: HTMLElement = fixture.nativeElement;
     fixture.detectChanges();
     expect(element.textContent).toContain('请选择');
 
     for (const codes of [[], ['33', '3301', '330106']]) {
       element.querySelector('button')!.click();
-      expect(choose).toHaveBeenLastCalledWith(codes);
       await vi.advanceTimersByTimeAsync(1000);
+      expect(create.mock.lastCall![0]).toMatchObject({ componentProps: { codes } });
       fixture.detectChanges();
       expect(element.textContent).toContain('浙江省-杭州市-西湖区');
     }

@@ -7,7 +7,7 @@ const LEVELS = ['Province', 'City', 'County'] as const;
 /** The name of a region's field; "sender" makes "senderCityCode", nothing makes "cityCode". */
 const fieldOf = (prefix: string, name: string): string => (prefix ? prefix + name : lowerFirst(name));
 
-export const regionFields = (prefix = ''): string[] =>
+export const regionFields = (prefix: string): string[] =>
   [...LEVELS, 'Street'].flatMap((level) => [fieldOf(prefix, level + 'Code'), fieldOf(prefix, level + 'Name')]);
 
 /** The codes down to the first level without one. */
@@ -30,7 +30,6 @@ export function regionValues(form: KivFormGroup, path: RegionPath, prefix = ''):
     values[fieldOf(prefix, level + 'Name')] = region?.label ?? null;
   };
   LEVELS.forEach((level, index) => write(level, path[index]));
-  const hasStreet = !!form.get(fieldOf(prefix, 'StreetCode')) || !!form.get(fieldOf(prefix, 'StreetName'));
-  if (hasStreet && form.get(fieldOf(prefix, 'CountyCode')) !== path[2]?.value) write('Street');
+  if (form.get(fieldOf(prefix, 'CountyCode')) !== path[2]?.value) write('Street');
   return values;
 }

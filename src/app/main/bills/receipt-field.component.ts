@@ -2,17 +2,17 @@ import { Component } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '@kiv/form/control.directive';
 import type { KivFormElement } from '@kiv/form/definition';
-import { KivCheckboxFieldComponent } from '@kiv/form/fields/checkbox-field.component';
 import { KivFieldBase } from '@kiv/form/fields/field-base';
+import { KivInputFieldComponent } from '@kiv/form/fields/input-field.component';
 import { KivFieldRowComponent } from '@kiv/form/field-row.component';
-import { text, type RowOptions } from '@kiv/form/rows';
+import { flag, type RowOptions } from '@kiv/form/rows';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { upperFirst } from '@platform/first-letter';
 
 /** Whether a bill comes with receipts, and how many copies of each. */
 @Component({
   selector: 'app-receipt-field',
-  imports: [AppLocalizePipe, KivCheckboxFieldComponent, KivControlDirective, KivFieldRowComponent, KivTextRowComponent],
+  imports: [AppLocalizePipe, KivControlDirective, KivFieldRowComponent, KivInputFieldComponent, KivTextRowComponent],
   template: `
     @let bill = form().current();
     @if (readonly()) {
@@ -21,7 +21,7 @@ import { upperFirst } from '@platform/first-letter';
         [text]="value() ? '回单' + (bill['receiptAmount'] || 0) + '份' + (bill['receiptCopy'] || 0) + '联' : '无回单'"
       />
     } @else {
-      <kiv-checkbox-field [form]="form()" [item]="item()" />
+      <kiv-input-field [form]="form()" [item]="item()" />
       @if (value()) {
         <div [kivFieldRow]="{ title: '回单数目' }">
           @for (field of item().fields; track field) {
@@ -47,7 +47,7 @@ export class ReceiptFieldComponent extends KivFieldBase {
 
 /** The row for it. */
 export const receipts = (title: string, options?: RowOptions): KivFormElement =>
-  text(title, {
+  flag(title, {
     field: 'hasReceipts',
     fields: ['receiptAmount', 'receiptCopy'],
     component: ReceiptFieldComponent,

@@ -37,7 +37,7 @@ export const OutsourcingBillEdit: KivFormDefinition = {
       text('PartnerContact'),
       phone('PartnerMobilePhone'),
       phone('PartnerTelephone'),
-      region('AdministrativeDivision', {}, { hide: true }),
+      region('AdministrativeDivision', '', { hide: true }),
       text('PartnerAddress', { hide: true }),
       choice('OutsourcingType', OutsourcingTypeEnum, { readonly: true }),
       choice('TransportationMode', TransportationModeEnum),

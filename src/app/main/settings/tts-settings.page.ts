@@ -31,7 +31,7 @@ const persons = [
         <app-switch-row heading="语音总开关" [(checked)]="settings.playSpeech" />
         <h3 class="kiv-divider">语音设置</h3>
         <kiv-pick-row
-          [item]="{ title: '播音员', show: true, disabled: !settings.playSpeech }"
+          [item]="{ title: '播音员', disabled: !settings.playSpeech }"
           [text]="person()"
           (pick)="choosePerson()"
         />

@@ -40,7 +40,7 @@ export class ObjectPositionComponent extends KivModalPageBase implements OnInit 
   /** Null after a failure. */
   readonly groups = signal<PositionGroup[] | null | undefined>(undefined);
 
-  protected readonly picker = computed(() => ({ title: '货物', show: true, disabled: !this.cargoes().length }));
+  protected readonly picker = computed(() => ({ title: '货物', disabled: !this.cargoes().length }));
   protected readonly formatTime = formatTime;
 
   async ngOnInit(): Promise<void> {

@@ -32,6 +32,7 @@ export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
 
   override ngOnInit(): void {
     super.ngOnInit();
+    this.kivDynamicForm.mark(() => this.marks());
     this.kivDynamicForm.valueChanges('displayMode', (mode) => this.kivDynamicForm.patchValue(beginningOf(mode)), 0);
   }
 
@@ -40,7 +41,7 @@ export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
     if (this.query().positionType !== PositionTypeEnum.Warehouse) super.onClose(confirmed);
   }
 
-  protected override marks(): Marks {
+  private marks(): Marks {
     const time = timeToPick(this.kivDynamicForm.entries as StockQuery);
     return {
       ReportTime: { invisible: time !== 'reportTime' },

@@ -3,7 +3,7 @@ import { personAndTime } from '@kiv/format/time';
 import { KivTextRowComponent } from '../text-row.component';
 import { KivFieldBase } from './field-base';
 
-/** Who did something with the record, and when. Nothing is shown of what nobody did yet. */
+/** Who did something with the record, and when: its `params` are the field of the time. Nothing is shown before that. */
 @Component({
   selector: 'kiv-act-field',
   imports: [KivTextRowComponent],
@@ -13,9 +13,6 @@ import { KivFieldBase } from './field-base';
     }
   `,
 })
-export class KivActFieldComponent extends KivFieldBase<{ person: string; time: string }> {
-  protected readonly text = computed(() => {
-    const { person, time } = this.params();
-    return this.form().get(person) ? personAndTime(this.form().get(person), this.form().get(time)) : '';
-  });
+export class KivActFieldComponent extends KivFieldBase<string> {
+  protected readonly text = computed(() => this.value() && personAndTime(this.value(), this.form().get(this.params())));
 }

@@ -24,12 +24,11 @@ export class KivChoicesFieldComponent extends KivFieldBase<readonly EnumItem[]> 
 
   @preventRepeatedTaps()
   async choose(): Promise<void> {
-    const chosen = new Set(this.chosen().map(({ value }) => value));
     const options = await this.alert.pickSeveral(
       this.localization.l(this.item().title),
       this.params(),
       ({ displayName }) => displayName,
-      ({ value }) => chosen.has(value),
+      ({ value }) => this.chosen().some((one) => one.value === value),
     );
     if (options) this.enter(options);
   }

@@ -1,7 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
+import { formatTime } from '@kiv/format/time';
 import { KivLoadingService } from '@kiv/messages/loading';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { fromWallClock, inZone, now, readDate } from '@platform/date';
+import { fromWallClock, now } from '@platform/date';
 import { KitModals } from '@platform/kit';
 import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
@@ -17,32 +18,23 @@ const MINUTE = 'YYYY-MM-DDTHH:mm';
 export class KivDateTimeFieldComponent extends KivFieldBase {
   private readonly modals = inject(KitModals);
   private readonly loading = inject(KivLoadingService);
-  private readonly time = computed(() => {
-    const value = this.value();
-    return value ? inZone(readDate(value)) : undefined;
-  });
-  protected readonly text = computed(() => this.time()?.format('YYYY-MM-DD HH:mm'));
+  protected readonly text = computed(() => formatTime(this.value(), 'YYYY-MM-DD HH:mm'));
 
   @preventRepeatedTaps()
   async pick(): Promise<void> {
     const load = () => import('./date-time-picker.component');
     const { KivDateTimePickerComponent } = await this.loading.during('正在加载', load);
-    const opened = this.time()?.format(MINUTE);
+    const opened = formatTime(this.value(), MINUTE);
+    // The picker knows no seconds: the minute with which it was opened is no change.
+    const onPick = (picked: string): void => {
+      if (!opened || !picked.startsWith(opened)) this.enter(fromWallClock(picked));
+    };
     const picker = await this.modals.create({
       component: KivDateTimePickerComponent,
-      componentProps: {
-        value: opened ?? now().format(MINUTE),
-        onPick: (picked: string) => this.take(picked, opened),
-      },
+      componentProps: { value: opened || now().format(MINUTE), onPick },
       cssClass: 'kiv-date-time-picker',
     });
     await picker.present();
     await picker.onDidDismiss();
-  }
-
-  /** The picker knows no seconds: the minute with which it was opened is no change. */
-  private take(picked: string, opened?: string): void {
-    const time = fromWallClock(picked);
-    if (inZone(time).format(MINUTE) !== opened) this.enter(time);
   }
 }

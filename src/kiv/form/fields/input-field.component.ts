@@ -1,6 +1,7 @@
-import { Component } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '../control.directive';
+import { textOf } from '../elements';
 import { KivRowActionComponent } from '../row-action.component';
 import { KivFieldRowComponent } from '../field-row.component';
 import { KivTextRowComponent } from '../text-row.component';
@@ -12,11 +13,11 @@ import { KivFieldBase } from './field-base';
   imports: [AppLocalizePipe, KivControlDirective, KivRowActionComponent, KivFieldRowComponent, KivTextRowComponent],
   template: `
     @if (readonly()) {
-      <kiv-text-row [heading]="item().title" [text]="value()" [unit]="item().fieldAppend" [action]="item().action" />
+      <kiv-text-row [heading]="item().title" [text]="text()" [unit]="item().fieldAppend" [action]="item().action" />
     } @else {
       <label [kivFieldRow]="item()">
         <input
-          class="kiv-input-list-item-input"
+          [class]="isBox() ? 'kiv-input-list-item-checkbox' : 'kiv-input-list-item-input'"
           autocomplete="off"
           step="any"
           [type]="item().type ?? 'text'"
@@ -36,4 +37,7 @@ import { KivFieldBase } from './field-base';
     }
   `,
 })
-export class KivInputFieldComponent extends KivFieldBase {}
+export class KivInputFieldComponent extends KivFieldBase {
+  protected readonly isBox = computed(() => this.item().type === 'checkbox');
+  protected readonly text = computed(() => (this.isBox() ? textOf(this.item(), !!this.value()) : this.value()));
+}

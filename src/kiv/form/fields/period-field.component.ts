@@ -16,13 +16,10 @@ import { KivPickRowComponent } from './pick-row.component';
 })
 export class KivPeriodFieldComponent extends KivFieldBase<Span | undefined> {
   private readonly modal = inject(KivModalService);
-  private readonly ends = computed(() => ['From', 'To'].map((end) => this.item().field + end));
   private readonly period = computed((): (Dayjs | undefined)[] => {
-    const [from, to] = this.ends().map((end) => this.form().get(end));
+    const [dayFrom, dayTo] = this.item().fields!.map((end) => this.form().get(end));
     const span = this.params();
-    if (!span) return [from, to];
-    const { dayFrom, dayTo } = periodOf({ dayFrom: from, dayTo: to }, 'day', span);
-    return [dayFrom, dayTo];
+    return span ? Object.values(periodOf({ dayFrom, dayTo }, 'day', span)) : [dayFrom, dayTo];
   });
   protected readonly text = computed(() => {
     const days = this.period().map((day) => formatTime(day, 'YYYY-MM-DD'));
@@ -31,7 +28,7 @@ export class KivPeriodFieldComponent extends KivFieldBase<Span | undefined> {
 
   @preventRepeatedTaps(2000)
   async pick(): Promise<void> {
-    const [start, end] = this.ends();
+    const [start, end] = this.item().fields!;
     await pickDays(this.modal, this.period(), (from, to) => this.form().enter({ [start]: from, [end]: to }));
   }
 }

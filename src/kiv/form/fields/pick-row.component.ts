@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
-import { placeholderOf, type DrawnElement } from '../drawn-element';
+import type { KivFormElement } from '../definition';
+import { placeholderOf } from '../elements';
 import { KivFieldRowComponent } from '../field-row.component';
 import { KivTextRowComponent } from '../text-row.component';
 
@@ -24,7 +25,7 @@ import { KivTextRowComponent } from '../text-row.component';
   `,
 })
 export class KivPickRowComponent {
-  readonly item = input.required<DrawnElement>();
+  readonly item = input.required<KivFormElement>();
   readonly text = input<string>();
   readonly readonly = input(false);
   readonly pick = output<void>();

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/messages/alert';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { optionsOf } from '../elements';
 import { isSame } from '../form-group';
 import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
@@ -15,16 +16,16 @@ import { KivPickRowComponent } from './pick-row.component';
 export class KivSelectFieldComponent extends KivFieldBase {
   private readonly alert = inject(KivAlertService);
   private readonly localization = inject(AppLocalizationService);
-  private readonly chosen = computed(() => this.item().options?.find(({ value }) => isSame(value, this.value())));
+  private readonly options = computed(() => optionsOf(this.item()));
+  private readonly chosen = computed(() => this.options().find(({ value }) => isSame(value, this.value())));
   protected readonly text = computed(() => this.chosen()?.displayName);
 
   @preventRepeatedTaps()
   async choose(): Promise<void> {
-    const { title, options = [] } = this.item();
     const chosen = this.chosen();
     const option = await this.alert.pick(
-      this.localization.l(title),
-      options,
+      this.localization.l(this.item().title),
+      this.options(),
       ({ displayName }) => displayName,
       (candidate) => candidate === chosen,
     );

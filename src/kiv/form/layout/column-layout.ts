@@ -29,8 +29,6 @@ interface StoredColumns {
 }
 type OlderStoredColumns = StoredColumns & { columnsShow?: StoredColumn[]; columnsHide?: StoredColumn[] };
 
-type Aggregate = (rows: object[], path: string, target: object) => void;
-
 /** The customized columns by their setting, for as long as the client runs: all lists of a screen share one request. */
 const $$KivAgGridCache = new Map<CustomizedColumnSettingEnum, Promise<StoredColumns>>();
 
@@ -42,7 +40,7 @@ export class KivAgGridService {
 
   readonly columns = signal<KivColumn[]>([]);
   /** How the columns are summed up, by the path of their field. */
-  readonly aggFns = new Map<string, Aggregate>();
+  readonly aggFns = new Map<string, (rows: object[], path: string, target: object) => void>();
 
   async setColumnDefs(defaults: KivColumnDefinition, setting: CustomizedColumnSettingEnum): Promise<void> {
     const { update, columns } = await this.getCustomizedColumnSetting(setting);

@@ -51,11 +51,8 @@ export function combineDefaultSettingAndCustomizedSettings(
 }
 
 function customize(element: KivFormElement, entry: SavedElement): LaidOutElement {
-  if (element.content || element.contentTpl) {
-    const content = element.content && combineDefaultSettingAndCustomizedSettings(element.content, entry.content ?? {});
-    return { ...element, collapse: entry.collapse, content };
-  }
-  const result = { ...layOut(element), required: entry.required };
+  const content = element.content && combineDefaultSettingAndCustomizedSettings(element.content, entry.content ?? {});
+  const result = { ...element, collapse: entry.collapse, required: entry.required, content };
   for (const size of sizes) if (entry[size] !== undefined) result[size] = Number(entry[size]);
   return result;
 }
@@ -66,10 +63,9 @@ export function convertProcessedSettings({ show }: ProcessedLayout): KivFormElem
 }
 
 export function convertToSave({ show, hide }: ProcessedLayout): SavedLayout {
-  const save = ({ title, content, collapse, required, ...element }: LaidOutElement): SavedElement => {
-    if (content) return { title, collapse, content: convertToSave(content) };
-    const numbers = sizes.filter((size) => typeof element[size] === 'number');
-    return { title, required, ...Object.fromEntries(numbers.map((size) => [size, element[size]])) };
-  };
+  const save = ({ title, collapse, required, titleWidth, width, height, content }: LaidOutElement): SavedElement => ({
+    ...{ title, collapse, required, titleWidth, width, height },
+    content: content && convertToSave(content),
+  });
   return { show: show.map(save), hide: hide.map(save) };
 }

@@ -1,13 +1,12 @@
 import { Injectable, Pipe, type PipeTransform } from '@angular/core';
-
-type Container = Record<string, unknown> | undefined;
+import { read } from '../form-group';
 
 /** Reads and writes a value by its dotted path. */
 @Pipe({ name: 'kivNestedValue' })
 @Injectable({ providedIn: 'root' })
 export class KivNestedValuePipe implements PipeTransform {
   transform(value: unknown, path?: string): unknown {
-    return path ? path.split('.').reduce<unknown>((inner, name) => (inner as Container)?.[name], value) : value;
+    return path ? read(value as object, path) : value;
   }
 
   /** The records along the path must exist. */

@@ -1,6 +1,5 @@
 import { CargoTypeEnum, ChargeUnitEnum } from '@api/waybills/enums';
 import type { KivFormElement } from '@kiv/form/definition';
-import { drawElements, type DrawnElement } from '@kiv/form/drawn-element';
 import type { KivColumn, KivColumnDefinition } from '@kiv/form/layout/column-layout';
 import { choice, number, text, type RowOptions } from '@kiv/form/rows';
 
@@ -45,13 +44,13 @@ export const sumFields = fields.filter(({ type }) => type === 'number').map(({ f
 const wide = ['CargoName', 'BillFeeAmount', 'AttachNote', 'Remark'];
 
 /** The shown columns as the rows of a line: two short fields share one, and a unit price stands beside its fee. */
-export function cargoRows(columns: readonly KivColumn[], weightUnit: string): DrawnElement[][] {
+export function cargoRows(columns: readonly KivColumn[], weightUnit: string): KivFormElement[][] {
   const fieldOf = ({ title }: KivColumn): KivFormElement => {
     const field = fields.find((one) => one.title === title)!;
     return title.endsWith('Weight') ? { ...field, fieldAppend: weightUnit } : field;
   };
-  const rows: DrawnElement[][] = [];
-  for (const item of drawElements(columns.filter(({ hide }) => !hide).map(fieldOf))) {
+  const rows: KivFormElement[][] = [];
+  for (const item of columns.filter(({ hide }) => !hide).map(fieldOf)) {
     const last = rows.at(-1);
     const isShort = ![item, ...(last ?? [])].some(({ title }) => wide.includes(title));
     if (last?.length === 1 && isShort && !item.title.endsWith('UnitPrice')) last.push(item);

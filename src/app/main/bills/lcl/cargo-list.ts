@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import type { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
-import type { DrawnElement } from '@kiv/form/drawn-element';
+import type { KivFormElement } from '@kiv/form/definition';
 import type { Renewal } from '@kiv/form/form-group';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 import { CargoLine } from './cargo-line';
@@ -92,7 +92,7 @@ export class CargoList {
   }
 
   /** What the user has to decide before a save. */
-  conflicts(rows: readonly DrawnElement[], l: (title: string) => string): KivConflict[] {
+  conflicts(rows: readonly KivFormElement[], l: (title: string) => string): KivConflict[] {
     const nameOf = (line: CargoLine): string => String(line.current['cargoName'] ?? '');
     const ofLines = this.lines().flatMap((line, index): KivConflict[] => {
       const title = getTitle(index);

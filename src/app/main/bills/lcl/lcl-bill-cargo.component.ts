@@ -1,5 +1,5 @@
 import { Component, effect, input, output, ViewEncapsulation } from '@angular/core';
-import type { DrawnElement } from '@kiv/form/drawn-element';
+import type { KivFormElement } from '@kiv/form/definition';
 import { KivDynamicFormItemTableComponent } from '@kiv/form/item-table.component';
 import type { CargoLine } from './cargo-line';
 
@@ -20,7 +20,7 @@ import type { CargoLine } from './cargo-line';
 })
 export class LclBillCargoComponent {
   readonly cargo = input.required<CargoLine>();
-  readonly formItems = input.required<DrawnElement[][]>();
+  readonly formItems = input.required<KivFormElement[][]>();
   readonly readonly = input(false);
   /** The user has stopped typing or has left a field. */
   readonly onValueChange = output<void>(); // eslint-disable-line @angular-eslint/no-output-on-prefix

@@ -1,6 +1,6 @@
 import { afterNextRender, Component, ElementRef, inject, Injector, input } from '@angular/core';
 import { pageControls } from '@kiv/controls/page';
-import type { DrawnElement } from '@kiv/form/drawn-element';
+import type { KivFormElement } from '@kiv/form/definition';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivAlertService } from '@kiv/messages/alert';
 import type { CargoLine } from './cargo-line';
@@ -94,7 +94,7 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
 })
 export class LclBillCargoesComponent {
   readonly cargoes = input.required<CargoList>();
-  readonly formItems = input.required<DrawnElement[][]>();
+  readonly formItems = input.required<KivFormElement[][]>();
   readonly readonly = input(false);
   private readonly alert = inject(KivAlertService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

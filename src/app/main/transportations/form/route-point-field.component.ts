@@ -59,12 +59,11 @@ export class RoutePointFieldComponent extends KivFieldBase<RoutePoint> {
   protected readonly supervisor = computed(() => ({
     title: 'SupervisorName',
     field: this.prefix() + 'SupervisorName',
-    show: true,
   }));
   protected readonly steps = computed(() =>
     (['Arrived', 'Departed'] as const).map((name) => {
       const title = name === 'Arrived' ? 'ArrivalTime' : 'DepartureTime';
-      return { name, flag: this.prefix() + name, time: { title, field: this.prefix() + title, show: true } };
+      return { name, flag: this.prefix() + name, time: { title, field: this.prefix() + title } };
     }),
   );
 

@@ -5,6 +5,7 @@ import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import { EditTransportationDto } from '@api/transport/transportation-edit';
 import { KivBranch } from '@core/branch';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { optionsOf } from '@kiv/form/elements';
 import { choice, section, text } from '@kiv/form/rows';
 import { mergeUserConfiguration } from '@platform/framework/user-configuration';
 import { TripStations } from './trip-stations';
@@ -45,7 +46,7 @@ describe('stations of a trip', () => {
     endStationId: 3,
     endPlace: '成都',
   };
-  const own = (row: number) => form.elements()[0].content![row].options!.map(({ displayName }) => displayName);
+  const own = (row: number) => optionsOf(form.elements()[0].content![row]).map(({ displayName }) => displayName);
 
   it.each<[string, Service, unknown[]]>([
     ['the present service leaves everything', Service.MainLine, [1, '上海老站', 3, '成都', [false, false]]],

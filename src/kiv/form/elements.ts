@@ -1,0 +1,39 @@
+import { KivEnum } from '@kiv/enum/enum';
+import { formatTime } from '@kiv/format/time';
+import { isDate } from '@platform/date';
+import type { KivFormElement, KivFormOption } from './definition';
+import { isSame } from './form-group';
+
+export const isSection = (element?: KivFormElement): boolean => !!(element?.content || element?.contentTpl);
+
+/** The rows of a form, with or without sections. */
+export function rowsOf(elements: readonly KivFormElement[]): readonly KivFormElement[] {
+  return isSection(elements[0]) ? elements.flatMap((section) => section.content ?? []) : elements;
+}
+
+/** The sections or rows that begin within so many rows. */
+export function firstRows(elements: KivFormElement[], rows: number): KivFormElement[] {
+  let count = 0;
+  return elements.filter(({ content }) => {
+    const begins = count < rows;
+    count += content?.length ?? 1;
+    return begins;
+  });
+}
+
+export function optionsOf({ options = [] }: KivFormElement): readonly KivFormOption[] {
+  return Array.isArray(options) ? options : KivEnum.getEnumItems(options as object | string);
+}
+
+/** A value of a row as a text. */
+export function textOf(row: KivFormElement, value: unknown): string {
+  const options = optionsOf(row);
+  if (options.length) return options.find((option) => isSame(option.value, value))?.displayName ?? '';
+  if (typeof value === 'boolean') return value ? '是' : '否';
+  return isDate(value) ? formatTime(value) : String(value ?? '');
+}
+
+/** What an empty row asks for. Nobody is asked to fill in what is locked. */
+export function placeholderOf({ disabled, placeholder }: KivFormElement, usual: string): string {
+  return disabled ? '' : placeholder || usual;
+}
