@@ -25,10 +25,7 @@ import {
 } from './months';
 
 /** The first and the last day, each as its start in the tenant's zone. */
-interface DateRange {
-  from: { dateObj: Dayjs };
-  to: { dateObj: Dayjs };
-}
+type DateRange = Record<'from' | 'to', { dateObj: Dayjs }>;
 
 const MONTHS_BACK = 120;
 const MONTHS_AHEAD = 24;
