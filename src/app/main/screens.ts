@@ -58,7 +58,7 @@ export const screens: Screen[] = [
   screen('SSAgent', 'SSAgents', 'bendidaili', 'ss-agents', ['SSAgent'], stock),
   screen('ESAgent', 'ESAgents', 'zhongduandaili', 'es-agents', ['ESAgent'], stock),
   screen('SettlementBills', 'Settlements', 'jiesuanshenpi', 'settlement-bills', ['Settlement', 'Bill'], {
-    loadComponent: () => import('./settlements/settlement-bill-list.page').then((m) => m.SettlementBillListPage),
+    loadComponent: () => import('./settlements/settlement-pair-list.pages').then((m) => m.SettlementBillListPage),
   }),
   screen(
     'SettlementTransportations',
@@ -68,7 +68,7 @@ export const screens: Screen[] = [
     ['Settlement', 'Transportation'],
     {
       loadComponent: () =>
-        import('./settlements/settlement-transportation-list.page').then((m) => m.SettlementTransportationListPage),
+        import('./settlements/settlement-pair-list.pages').then((m) => m.SettlementTransportationListPage),
     },
   ),
   screen(
@@ -79,14 +79,14 @@ export const screens: Screen[] = [
     ['Settlement', 'OutsourcingBill'],
     {
       loadComponent: () =>
-        import('./settlements/settlement-outsourcing-bill-list.page').then((m) => m.SettlementOutsourcingBillListPage),
+        import('./settlements/settlement-pair-list.pages').then((m) => m.SettlementOutsourcingBillListPage),
     },
   ),
   screen('Incomes', 'Incomes', 'qorv-income', 'incomes', ['Income'], {
-    loadComponent: () => import('./payments/incomes/income-list.page').then((m) => m.IncomeListPage),
+    loadComponent: () => import('./payments/payment-list.pages').then((m) => m.IncomeListPage),
   }),
   screen('Outgoes', 'Outgoes', 'qorv-expenditure', 'outgoes', ['Outgo'], {
-    loadComponent: () => import('./payments/outgoes/outgo-list.page').then((m) => m.OutgoListPage),
+    loadComponent: () => import('./payments/payment-list.pages').then((m) => m.OutgoListPage),
   }),
   screen('Reimbursements', 'Reimbursements', 'danju1', 'reimbursements', ['Reimbursement'], {
     loadComponent: () => import('./reimbursements/reimbursement-list.page').then((m) => m.ReimbursementListPage),

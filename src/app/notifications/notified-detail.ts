@@ -11,7 +11,8 @@ const details: Partial<Record<number, DetailScreen>> = {
   [ObjectTypeEnum.Reimbursement]: () =>
     import('../main/reimbursements/create-or-edit-reimbursement.page').then((m) => m.CreateOrEditReimbursementPage),
 };
-const settlements = () => import('../main/settlements/settlement-bill-list.page').then((m) => m.SettlementBillListPage);
+const settlements = () =>
+  import('../main/settlements/settlement-pair-list.pages').then((m) => m.SettlementBillListPage);
 
 /** Asks for the settlements that were refused, in place of those that wait. */
 const REFUSED = 7;

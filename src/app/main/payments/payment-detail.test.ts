@@ -1,6 +1,6 @@
 import { IncomeListDto } from '@api/finance/income-records';
 import { readDate } from '@platform/date';
-import { paymentDetails } from './payment-detail-rows';
+import { paymentDetails } from './payment-detail.pages';
 
 it('tells who changed a payment only once somebody has', () => {
   const creationTime = readDate('2026-05-01T09:30:00');

@@ -7,7 +7,6 @@ import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { AppLocalizePipe } from '@core/localization';
 import type { KivRowAction } from '@kiv/form/definition';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import type { Marks } from '@kiv/form/marks';
@@ -24,7 +23,6 @@ import { sides, type Side } from './settlement-sides';
 @Component({
   selector: 'app-edit-settlement',
   imports: [AppLocalizePipe, DateFormatPipe, KivFormFrameComponent, KivNamedTemplateDirective, KivTextRowComponent],
-  providers: [KivDynamicForm],
   template: `
     <kiv-form-frame heading="Settlement" [page]="this">
       <ng-template kivNamedTemplate name="lastPaymentTime" let-form>

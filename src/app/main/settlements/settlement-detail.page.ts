@@ -25,22 +25,19 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto> {
   protected readonly rights = 'Pages.Tenant.Settlements';
   override readonly ladder = settlementLadder<EditSettlementDto>();
 
-  protected read(id: Id) {
-    return this.settlementServiceProxy.getSettlementForEdit(id);
-  }
+  protected readonly read = (id: Id) => this.settlementServiceProxy.getSettlementForEdit(id);
 
   protected describe(settlement: EditSettlementDto) {
-    const { partner, contact, transportationName, costRemark, reimbursementRemark } = settlement;
     return [
       { heading: 'BascicSection', rows: this.basicRows(settlement) },
       {
         heading: 'ReimbursementSection',
         rows: [
-          row('Partner', partner),
-          row('Contact', contact),
-          row('TransportationName', transportationName),
-          row('TransportationCostRemark', costRemark),
-          row('ReimbursementRemark', reimbursementRemark),
+          row('Partner', settlement.partner),
+          row('Contact', settlement.contact),
+          row('TransportationName', settlement.transportationName),
+          row('TransportationCostRemark', settlement.costRemark),
+          row('ReimbursementRemark', settlement.reimbursementRemark),
         ],
       },
       { heading: 'InvoiceSection', rows: this.invoiceRows(settlement) },
@@ -48,7 +45,6 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto> {
   }
 
   private basicRows(settlement: EditSettlementDto): DetailRow[] {
-    const { settlementType, paymentUnit, lastPaymentTime, batchNumber, attachNote, remark } = settlement;
     const amounts = sides
       .filter(({ amount }) => (settlement[amount] ?? 0) > 0)
       .flatMap((side) =>
@@ -57,13 +53,13 @@ export class SettlementDetailPage extends KivDetailPageBase<EditSettlementDto> {
         ),
       );
     return [
-      row('SettlementType', KivEnum.getDisplayName(SettlementTypeEnum, settlementType)),
-      row('PaymentUnit', KivEnum.getDisplayName(PaymentUnitEnum, paymentUnit)),
+      row('SettlementType', KivEnum.getDisplayName(SettlementTypeEnum, settlement.settlementType)),
+      row('PaymentUnit', KivEnum.getDisplayName(PaymentUnitEnum, settlement.paymentUnit)),
       ...amounts,
-      row('LastPaymentTime', formatTime(lastPaymentTime)),
-      row('BatchNumber', batchNumber),
-      row('AttachNote', attachNote),
-      row('Remark', remark),
+      row('LastPaymentTime', formatTime(settlement.lastPaymentTime)),
+      row('BatchNumber', settlement.batchNumber),
+      row('AttachNote', settlement.attachNote),
+      row('Remark', settlement.remark),
       ...acts(settlement),
     ];
   }

@@ -3,22 +3,10 @@ import { SettlementTypeEnum } from '@api/finance/enums';
 import { PaymentUnitEnum } from '@api/waybills/enums';
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivFormDefinition } from '@kiv/form/definition';
-import {
-  choice,
-  creation,
-  drawn,
-  flag,
-  lastModification,
-  longText,
-  number,
-  section,
-  text,
-  time,
-  type RowOptions,
-} from '@kiv/form/rows';
+import { choice, creation, drawn, flag, lastModification, longText, number, section, text, time } from '@kiv/form/rows';
 
 /** What others enter. */
-const fixed: RowOptions = { readonly: true, configurable: false };
+const fixed = { readonly: true, configurable: false };
 /** With the names that nobody can choose any more: old settlements have them. */
 const all = (source: object) => KivEnum.getEnumItems(source, true, true);
 

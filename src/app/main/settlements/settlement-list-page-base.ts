@@ -45,7 +45,7 @@ export abstract class SettlementListPageBase<
     return this.objectName(row);
   }
   /** The two texts below the head of a side. */
-  abstract about(row: T, side: Side): [start: string, end?: string];
+  abstract about(row: T, side: Side): (string | undefined)[];
   /** The sides that a card shows. */
   sidesOf(settlement: SettlementListDto): readonly Side[] {
     return sides.filter(({ amount }) => settlement[amount]);

@@ -2,7 +2,6 @@ import { Component, input } from '@angular/core';
 import { map } from 'rxjs';
 import { GetSettlementsInput } from '@api/finance/settlement-query';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger } from '@kiv/list/list-manager';
 import { KivRowDirective } from '@kiv/list/row.directive';
 import { SettlementCardComponent } from './settlement-card.component';
 import { SettlementListPageBase, type SettlementRow } from './settlement-list-page-base';
@@ -11,7 +10,6 @@ import { SettlementListPageBase, type SettlementRow } from './settlement-list-pa
 @Component({
   selector: 'app-settlement-list',
   imports: [KivListFrameComponent, KivRowDirective, SettlementCardComponent],
-  providers: [KivListManger],
   template: `
     <kiv-list-frame [heading]="title()" [page]="this">
       <app-settlement-card *kivRow="let row of kivListManger" [row]="row" [page]="this" />
@@ -37,8 +35,8 @@ export class SettlementListPage extends SettlementListPageBase<SettlementRow, Ge
     return this.billNumber();
   }
 
-  about({ settlement }: SettlementRow): [string, string?] {
-    const { partner, contact } = settlement ?? {};
+  about({ settlement }: SettlementRow) {
+    const { partner, contact } = settlement!;
     return [this.named('Partner', partner || '无'), contact && this.named('Contact', contact)];
   }
 }

@@ -7,7 +7,12 @@ import { KivLoadingService } from '@kiv/messages/loading';
 import { KivToastService } from '@kiv/messages/toast';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import type { CreateOrEditIncomePage, CreateOrEditOutgoPage } from '../payments/payment-form.pages';
+import type { IncomeListPage, OutgoListPage } from '../payments/payment-list.pages';
 import type { Side } from './settlement-sides';
+
+type PaymentForm = CreateOrEditIncomePage | CreateOrEditOutgoPage;
+type PaymentList = IncomeListPage | OutgoListPage;
 
 /** What is known of a settlement where its money is recorded. */
 type Payable = Pick<SettlementListDto, 'settlementType' | Side['open']>;
@@ -32,7 +37,7 @@ export class SettlementMoney {
       const amount = settlement[side.open] ?? 0;
       if (amount <= 0) return this.toast.info(side.settled);
       const about = { objectType: ObjectTypeEnum.Settlement, objectId, settlementType: settlement.settlementType };
-      await this.modal.open(side.form(), { ...about, amount, ...inputs });
+      await this.modal.open<PaymentForm>(side.form(), { ...about, amount, ...inputs });
     });
   }
 
@@ -40,7 +45,7 @@ export class SettlementMoney {
   async showRecorded(side: Side, objectId: Id, id?: Id): Promise<void> {
     const payments = { id, objectType: ObjectTypeEnum.Settlement, objectId };
     const title = this.localization.l(side.titles.list);
-    await this.visit(() => this.modal.open(side.list(), { payments, title }));
+    await this.visit(() => this.modal.open<PaymentList>(side.list(), { payments, title }));
   }
 
   /** Quick taps on several parts of a card open one screen. */

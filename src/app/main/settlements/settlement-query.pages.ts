@@ -9,7 +9,6 @@ import type {
 import type { GetSettlementsInput } from '@api/finance/settlement-query';
 import { PaymentUnitEnum } from '@api/waybills/enums';
 import type { KivFormElement } from '@kiv/form/definition';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { choices, period, tags, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
@@ -42,7 +41,6 @@ abstract class SettlementQueryPageBase<
 @Component({
   selector: 'app-settlement-bill-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class SettlementBillQueryPage extends SettlementQueryPageBase<GetSettlementAndBillsInput> {
@@ -66,7 +64,6 @@ export class SettlementBillQueryPage extends SettlementQueryPageBase<GetSettleme
 @Component({
   selector: 'app-settlement-transportation-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class SettlementTransportationQueryPage extends SettlementQueryPageBase<GetSettlementAndTransportationsInput> {
@@ -82,7 +79,6 @@ export class SettlementTransportationQueryPage extends SettlementQueryPageBase<G
 @Component({
   selector: 'app-settlement-outsourcing-bill-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class SettlementOutsourcingBillQueryPage extends SettlementQueryPageBase<GetSettlementAndOutsourcingBillsInput> {

@@ -1,0 +1,129 @@
+import { Component, Directive, inject, input } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { CustomizedFormSettingEnum } from '@api/app-services/enums';
+import type { Id } from '@api/core/record';
+import { ObjectTypeEnum, PaymentTypeEnum, SettlementTypeEnum } from '@api/finance/enums';
+import { CreateOrUpdateIncomeDto, EditIncomeDto } from '@api/finance/income-edit';
+import type { IncomeListDto } from '@api/finance/income-records';
+import { IncomeServiceProxy } from '@api/finance/income-service';
+import { CreateOrUpdateOutgoDto, EditOutgoDto } from '@api/finance/outgo-edit';
+import type { OutgoListDto } from '@api/finance/outgo-records';
+import { OutgoServiceProxy } from '@api/finance/outgo-service';
+import { SettlementServiceProxy } from '@api/finance/settlement-service';
+import { KivEnum } from '@kiv/enum/enum';
+import type { KivFormDefinition } from '@kiv/form/definition';
+import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
+import { KivFormPageBase } from '@kiv/form/form-page-base';
+import { choice, longText, number, text, time } from '@kiv/form/rows';
+import { now } from '@platform/date';
+
+type Payment = Pick<EditIncomeDto, 'amount' | 'objectType' | 'objectId'>;
+
+/** What a payment settles is shown, also by a name that nobody can choose any more. */
+const definitionOf = (kind: 'Income' | 'Outgo', update: string): KivFormDefinition => ({
+  setting: CustomizedFormSettingEnum[`${kind}Edit`],
+  update,
+  settings: [
+    time(kind + 'OperationTime', { field: 'operationTime' }),
+    choice('PaymentType', PaymentTypeEnum),
+    number('Amount', { required: true }),
+    choice('SettlementType', KivEnum.getEnumItems(SettlementTypeEnum, true, true), { readonly: true }),
+    text(kind + 'Type'),
+    text('AccountType'),
+    text('RelatedPerson'),
+    text('RelatedObject'),
+    longText('Remark', { width: 10 }),
+  ],
+});
+
+/** Money that came in or went out, to record or to correct. The inputs are what a new payment starts with. */
+@Directive()
+export abstract class PaymentFormPageBase<T extends Payment, Saved extends object> extends KivFormPageBase<T, Saved> {
+  private readonly settlementServiceProxy = inject(SettlementServiceProxy);
+
+  /** The record that the payment settles. */
+  readonly objectType = input<ObjectTypeEnum>();
+  readonly objectId = input<Id>();
+  readonly settlementType = input<SettlementTypeEnum>();
+  readonly amount = input<number>();
+  /** What the branch calls this kind of income or outgo. */
+  readonly type = input<string>();
+  readonly accountType = input<string>();
+  readonly relatedObject = input<string>();
+
+  protected presets() {
+    return {
+      branchId: this.kivBranch.current?.id,
+      operationTime: now(),
+      paymentType: PaymentTypeEnum.None,
+      objectType: this.objectType(),
+      objectId: this.objectId(),
+      settlementType: this.settlementType(),
+      amount: this.amount(),
+      accountType: this.accountType(),
+      relatedObject: this.relatedObject(),
+    };
+  }
+
+  protected override async mayBeSent(): Promise<boolean> {
+    if (!(Number(this.kivDynamicForm.entries.amount) > 0))
+      return this.refuse('Amount', this.l('AmountMustBeGreaterThanZero'));
+    return (await super.mayBeSent()) && (this.recordId() !== undefined || this.mayBeSettled());
+  }
+
+  /** Since the form was opened a colleague may have recorded the same money. */
+  private async mayBeSettled(): Promise<boolean> {
+    const { objectId } = this.kivDynamicForm.entries;
+    if (!this.settles || !objectId) return true;
+    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(objectId));
+    const open = (settlement?.unreceived || settlement?.unpaid) ?? 0;
+    const offered = this.amount() ?? 0;
+    return open === offered || this.alert.confirm(`未结金额已从${offered}改变为${open}，仍要保存吗？`);
+  }
+
+  private get settles(): boolean {
+    return this.kivDynamicForm.entries.objectType === ObjectTypeEnum.Settlement;
+  }
+
+  /** What is still open of a settlement has changed with the payment. */
+  protected override announce(listed?: Saved | null): void {
+    super.announce(listed);
+    if (this.settles) this.news.tell({ kind: 'Pages.Tenant.Settlements', id: this.kivDynamicForm.entries.objectId });
+  }
+
+  protected override saidOf(saved: Saved | null): string[] {
+    return [...super.saidOf(saved), ...(this.settles ? [this.l('SettledSuccessfully')] : [])];
+  }
+}
+
+@Component({
+  selector: 'app-create-or-edit-income',
+  imports: [KivFormFrameComponent],
+  template: `<kiv-form-frame heading="Income" [page]="this" />`,
+})
+export class CreateOrEditIncomePage extends PaymentFormPageBase<EditIncomeDto, IncomeListDto> {
+  private readonly incomeServiceProxy = inject(IncomeServiceProxy);
+
+  protected readonly rights = 'Pages.Tenant.Incomes';
+  protected readonly definition = definitionOf('Income', '2019-07-23T15:12:40+08:00');
+  protected readonly read = (id: Id) => this.incomeServiceProxy.getIncomeForEdit(id);
+  protected readonly create = () => new EditIncomeDto({ ...this.presets(), incomeType: this.type() });
+  protected readonly store = (income: Partial<EditIncomeDto>) =>
+    this.incomeServiceProxy.createOrUpdateIncome(new CreateOrUpdateIncomeDto(income));
+}
+
+@Component({
+  selector: 'app-create-or-edit-outgo',
+  imports: [KivFormFrameComponent],
+  template: `<kiv-form-frame heading="Outgo" [page]="this" />`,
+})
+export class CreateOrEditOutgoPage extends PaymentFormPageBase<EditOutgoDto, OutgoListDto> {
+  private readonly outgoServiceProxy = inject(OutgoServiceProxy);
+
+  protected readonly rights = 'Pages.Tenant.Outgoes';
+  protected readonly definition = definitionOf('Outgo', '2018-12-14T15:12:40+08:00');
+  protected readonly read = (id: Id) => this.outgoServiceProxy.getOutgoForEdit(id);
+  protected readonly create = () => new EditOutgoDto({ ...this.presets(), outgoType: this.type() });
+  protected readonly store = (outgo: Partial<EditOutgoDto>) =>
+    this.outgoServiceProxy.createOrUpdateOutgo(new CreateOrUpdateOutgoDto(outgo));
+}
