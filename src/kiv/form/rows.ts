@@ -56,9 +56,12 @@ export const region = (title: string, prefix = '', options?: RowOptions): KivFor
 };
 
 /** Who made or changed the record, and when. */
-const act = kind({ component: KivActFieldComponent, configurable: false });
-export const creation = act('Creation', { field: 'creator', params: 'creationTime' });
-export const lastModification = act('LastModification', { field: 'lastModifier', params: 'lastModificationTime' });
+export const act = kind({ component: KivActFieldComponent, configurable: false });
+export const creation = act('Creation', { field: 'creator', params: { time: 'creationTime' } });
+export const lastModification = act('LastModification', {
+  field: 'lastModifier',
+  params: { time: 'lastModificationTime' },
+});
 
 /** A row, or the content of a section, that the screen draws with its template of this name. */
 export const drawn = (title: string, fieldTpl: string, options?: RowOptions): KivFormElement => ({

@@ -3,13 +3,8 @@ import type { Id } from '@api/core/record';
 import { CreateOrUpdateReimbursementDto, EditReimbursementDto } from '@api/finance/reimbursement-edit';
 import type { ReimbursementListDto } from '@api/finance/reimbursement-records';
 import { ReimbursementServiceProxy } from '@api/finance/reimbursement-service';
-import { AppLocalizePipe } from '@core/localization';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
-import { KivNamedTemplateDirective } from '@kiv/form/named-template';
-import { KivTextRowComponent } from '@kiv/form/text-row.component';
-import { personAndTime } from '@kiv/format/time';
 import { now } from '@platform/date';
 import { ReimbursementEdit } from './reimbursement-edit.definition';
 import { reimbursementLadder } from './reimbursement-ladder';
@@ -27,20 +22,8 @@ const lockable = [
 /** An expense that a colleague wants back, to enter, to correct, to check and to approve. */
 @Component({
   selector: 'app-create-or-edit-reimbursement',
-  imports: [AppLocalizePipe, KivFormFrameComponent, KivNamedTemplateDirective, KivTextRowComponent],
-  providers: [KivDynamicForm],
-  template: `
-    <kiv-form-frame heading="Reimbursement" [page]="this">
-      <ng-template kivNamedTemplate name="signature" let-form let-item="item">
-        @if (form.get(item.field!); as person) {
-          <kiv-text-row
-            [heading]="(item.title | localize) + '/时间'"
-            [text]="personAndTime(person, form.get($any(item.params)))"
-          />
-        }
-      </ng-template>
-    </kiv-form-frame>
-  `,
+  imports: [KivFormFrameComponent],
+  template: `<kiv-form-frame heading="Reimbursement" [page]="this" />`,
 })
 export class CreateOrEditReimbursementPage extends KivFormPageBase<EditReimbursementDto, ReimbursementListDto> {
   private readonly reimbursementServiceProxy = inject(ReimbursementServiceProxy);
@@ -48,7 +31,6 @@ export class CreateOrEditReimbursementPage extends KivFormPageBase<EditReimburse
   protected readonly definition = ReimbursementEdit;
   protected readonly rights = 'Pages.Tenant.Reimbursements';
   override readonly ladder = reimbursementLadder<Partial<EditReimbursementDto>>();
-  protected readonly personAndTime = personAndTime;
 
   protected readonly read = (id: Id) => this.reimbursementServiceProxy.getReimbursementForEdit(id);
   protected readonly create = () =>

@@ -1,13 +1,13 @@
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { SettlementTypeEnum } from '@api/finance/enums';
 import type { KivFormDefinition } from '@kiv/form/definition';
-import { choice, creation, drawn, lastModification, longText, number, text, time } from '@kiv/form/rows';
+import { act, choice, creation, drawn, lastModification, longText, number, text, time } from '@kiv/form/rows';
 import type { Level } from '@kiv/ladder/ladder';
 
 const stepSize = { width: 30, height: 45 };
 const approval = (level: Level) => drawn('Approval' + level, 'approvalSection', { ...stepSize, params: [level] });
 const signature = (title: string, field: string, time: string) =>
-  drawn(title, 'signature', { field, params: time, readonly: true, configurable: false, width: 6 });
+  act(title, { field, params: { time, suffix: '/时间' }, width: 6 });
 
 export const ReimbursementEdit: KivFormDefinition = {
   setting: CustomizedFormSettingEnum.ReimbursementEdit,
