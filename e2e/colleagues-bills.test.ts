@@ -190,7 +190,7 @@ for (const [name, fail] of Object.entries({
 }))
   test(`a card shows the check that ${name}`, async ({ clerk, page }) => {
     await clerk.open('/app/main/offers');
-    const card = page.locator('app-offer-card').filter({ hasText: 'BJ260003' });
+    const card = page.locator('app-offer-list .kiv-card').filter({ hasText: 'BJ260003' });
     await expect(card).toContainText('未检查');
     await fail(clerk);
     await card.getByRole('button', { name: '未检查' }).click();

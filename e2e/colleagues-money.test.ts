@@ -99,7 +99,7 @@ test('an invoice number that a colleague has corrected isn’t emptied unasked w
 
 test('a bill’s changed charge is told once, not with every try at a save', async ({ clerk, page }) => {
   await clerk.open('/app/main/outsourcing-bill-bills');
-  const card = page.locator('app-outsourcing-bill-card').filter({ hasText: '宏达快运' }).first();
+  const card = page.locator('app-outsourcing-bill-list .kiv-card').filter({ hasText: '宏达快运' }).first();
   const reading = page.waitForRequest('**/Bill/GetBillForEdit*');
   await card.click();
   const id = Number(new URL((await reading).url()).searchParams.get('Id'));
@@ -120,7 +120,7 @@ test('a bill’s changed charge is told once, not with every try at a save', asy
 
 test('a payment mode that was chosen holds after a save that failed', async ({ clerk, page }) => {
   await clerk.open('/app/main/outsourcing-bill-bills');
-  await page.locator('app-outsourcing-bill-card').filter({ hasText: '宏达快运' }).first().click();
+  await page.locator('app-outsourcing-bill-list .kiv-card').filter({ hasText: '宏达快运' }).first().click();
   await expect(save(page)).toBeVisible();
   await clerk.choose('外包付款方式', '月结外包费');
   await clerk.refuse('OutsourcingBill/CreateOrUpdateOutsourcingBill', '服务器忙');

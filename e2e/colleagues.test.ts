@@ -61,7 +61,7 @@ const families: Record<string, Family> = {
   },
   'outsourcing bill': {
     path: '/app/main/outsourcing-bill-bills',
-    open: (page) => page.locator('app-outsourcing-bill-card').filter({ hasText: '宏达快运' }).first().click(),
+    open: (page) => page.locator('app-outsourcing-bill-list .kiv-card').filter({ hasText: '宏达快运' }).first().click(),
     service: 'OutsourcingBill',
     label: '外包单号',
     field: 'outsourcingBillNumber',
@@ -214,7 +214,7 @@ test('money is offered as far as nobody has received it yet', async ({ clerk, pa
 
 test('a bill that a colleague has handed on is not handed on again', async ({ clerk, page }) => {
   await clerk.open('/app/main/outsourcing-bill-bills');
-  const card = page.locator('app-outsourcing-bill-card').filter({ hasText: 'SH260996' });
+  const card = page.locator('app-outsourcing-bill-list .kiv-card').filter({ hasText: 'SH260996' });
   await expect(card).toBeVisible();
   const handedOn = { branchId: 1, billId: 1003, outsourcingBillNumber: 'WB-9', partnerName: '远方专线' };
   await clerk.colleague('OutsourcingBill/CreateOrUpdateOutsourcingBill', { ...handedOn, operationTime: new Date() });

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, test, type Clerk } from './support';
 
-const cards = ({ page }: Clerk): Locator => page.locator('app-offer-card');
+const cards = ({ page }: Clerk): Locator => page.locator('app-offer-list .kiv-card');
 const form = ({ page }: Clerk): Locator => page.locator('app-create-or-edit-offer');
 const save = (clerk: Clerk): Locator => form(clerk).getByRole('button', { name: '保存' });
 

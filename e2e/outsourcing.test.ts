@@ -1,6 +1,6 @@
 import { expect, test, type Clerk } from './support';
 
-const cards = ({ page }: Clerk) => page.locator('app-outsourcing-bill-card');
+const cards = ({ page }: Clerk) => page.locator('app-outsourcing-bill-list .kiv-card');
 const form = ({ page }: Clerk) => page.locator('app-create-or-edit-outsourcing-bill');
 const save = ({ page }: Clerk) => page.getByRole('button', { name: '保存' }).click();
 

@@ -11,7 +11,6 @@ import { AutoNumber } from '@freight/auto-number';
 import { Stations } from '@freight/stations';
 import { weightMarks } from '@freight/weight';
 import { KivEnum } from '@kiv/enum/enum';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
@@ -25,7 +24,6 @@ import { priceFields, totalsOf } from './offer-prices';
 @Component({
   selector: 'app-create-or-edit-offer',
   imports: [AppLocalizePipe, KivFormFrameComponent, KivNamedTemplateDirective],
-  providers: [KivDynamicForm],
   template: `
     <kiv-form-frame heading="Offer" [page]="this">
       <ng-template kivNamedTemplate name="total" let-item="item">
@@ -112,9 +110,8 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
     return !this.stations.isCircle || this.refuse('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
   }
 
-  protected store(entered: Partial<EditOfferDto>) {
-    return this.offerServiceProxy.createOrUpdateOffer(new CreateOrUpdateOfferDto(this.stations.sent(entered)));
-  }
+  protected readonly store = (entered: Partial<EditOfferDto>) =>
+    this.offerServiceProxy.createOrUpdateOffer(new CreateOrUpdateOfferDto(this.stations.sent(entered)));
 
   /** What the prices of a section come to, such as "合计 12.5 元/吨"; nothing while they come to nothing. */
   protected total(section: string): string {

@@ -1,14 +1,12 @@
 import { Component } from '@angular/core';
 import type { GetOffersInput } from '@api/trade/offer-query';
 import { searchRows } from '@freight/query-rows';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
 
 @Component({
   selector: 'app-offer-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class OfferQueryPage extends KivQueryPageBase<GetOffersInput> {

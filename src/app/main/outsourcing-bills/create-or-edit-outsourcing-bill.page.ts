@@ -12,7 +12,6 @@ import { ChargeUnitEnum, DeliveryModeEnum, TransportationModeEnum } from '@api/w
 import { AppLocalizePipe } from '@core/localization';
 import { PaymentMode } from '@freight/payment-mode';
 import { KivEnum } from '@kiv/enum/enum';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import type { Renewal } from '@kiv/form/form-group';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -36,7 +35,6 @@ import {
 @Component({
   selector: 'app-create-or-edit-outsourcing-bill',
   imports: [AppLocalizePipe, KivFormFrameComponent, KivMoneyPipe, KivNamedTemplateDirective, KivTextRowComponent],
-  providers: [KivDynamicForm],
   template: `
     <kiv-form-frame heading="OutsourcingBill" [page]="this">
       <ng-template kivNamedTemplate name="billValue" let-item="item">
@@ -110,9 +108,8 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
     });
   }
 
-  protected store(entered: Partial<EditOutsourcingBillDto>) {
-    return this.outsourcingBillServiceProxy.createOrUpdateOutsourcingBill(entered);
-  }
+  protected readonly store = (entered: Partial<EditOutsourcingBillDto>) =>
+    this.outsourcingBillServiceProxy.createOrUpdateOutsourcingBill(entered);
 
   protected override isLocked({ branchId }: Partial<EditOutsourcingBillDto>): boolean {
     return branchId !== this.kivBranch.current?.id;
@@ -154,19 +151,16 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   }
 
   protected billValue(field: unknown): unknown {
-    return this.bill()[field as 'billNumber'];
+    const { [field as 'billNumber' | 'deliveryMode' | 'hasReceipts']: value } = this.bill();
+    if (field === 'deliveryMode') return KivEnum.getDisplayName(DeliveryModeEnum, value);
+    return typeof value === 'boolean' ? (value ? '√' : '') : value;
   }
 
-  /** With the texts that the rows show. */
   private readBill(): Observable<void> {
     return this.billServiceProxy.getBillForEdit(this.billId()).pipe(
       map((bill) => {
         if (!bill?.id) throw new Error('The server sent no bill.');
-        const deliveryModeName = KivEnum.getDisplayName(DeliveryModeEnum, bill.deliveryMode);
-        this.bill.set({
-          ...bill,
-          ...{ hasReceiptsLString: bill.hasReceipts ? '√' : '', deliveryModeName },
-        } as EditBillDto);
+        this.bill.set(bill);
       }),
     );
   }

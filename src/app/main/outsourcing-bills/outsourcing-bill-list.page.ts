@@ -4,21 +4,47 @@ import { GetOutsourcingBillAndBillsInput, GetOutsourcingBillsInput } from '@api/
 import type { OutsourcingBillAndBillListDto } from '@api/finance/outsourcing-bill-records';
 import { OutsourcingBillServiceProxy } from '@api/finance/outsourcing-bill-service';
 import { GetBillsInput } from '@api/waybills/bill-query';
+import { AppLocalizePipe } from '@core/localization';
+import { KivCardHeaderComponent } from '@kiv/card/card-header.component';
 import { periodOf } from '@kiv/format/period';
+import { KivMoneyPipe } from '@kiv/format/precision.pipes';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger, type PageRequest } from '@kiv/list/list-manager';
+import type { PageRequest } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { KivRowDirective } from '@kiv/list/row.directive';
-import { OutsourcingBillCardComponent } from './outsourcing-bill-card.component';
 
 /** The bills that the branch has handed to partners, and those that it could. */
 @Component({
   selector: 'app-outsourcing-bill-list',
-  imports: [KivListFrameComponent, KivRowDirective, OutsourcingBillCardComponent],
-  providers: [KivListManger],
+  imports: [AppLocalizePipe, KivCardHeaderComponent, KivListFrameComponent, KivMoneyPipe, KivRowDirective],
   template: `
     <kiv-list-frame heading="OutsourcingBills" [page]="this">
-      <app-outsourcing-bill-card *kivRow="let pair of kivListManger" [pair]="pair" (click)="openRecord(pair)" />
+      <article *kivRow="let pair of kivListManger" class="kiv-card" (click)="openRecord(pair)">
+        @let bill = pair.bill;
+        @let outsourcingBill = pair.outsourcingBill;
+        <kiv-card-header [text]="bill?.cargoName" [size]="bill?.size" [label]="bill?.billNumber" />
+        <div class="kiv-card-content">
+          <div class="kiv-grid ug-content-between">
+            <span>单号 : {{ bill?.billNumber }}</span>
+            <span class="kiv-medium kiv-text-ellipsis">{{ outsourcingBill?.partnerName }}</span>
+          </div>
+          <div class="kiv-grid ug-content-between">
+            <span
+              >{{ 'Charge' | localize }} <b class="kiv-done">{{ outsourcingBill?.charge | kivMoney }}</b></span
+            >
+            <span
+              >{{ 'Cost' | localize }} <b>{{ outsourcingBill?.costAmount | kivMoney }}</b></span
+            >
+          </div>
+          <div class="kiv-medium">
+            {{ bill?.startingPlace }} •••
+            @if (bill?.routingPlace; as place) {
+              {{ place }} •••
+            }
+            {{ bill?.endPlace }}
+          </div>
+        </div>
+      </article>
     </kiv-list-frame>
   `,
 })

@@ -1,7 +1,6 @@
 import { Component } from '@angular/core';
 import { GetOutsourcingBillsInput, type GetOutsourcingBillAndBillsInput } from '@api/finance/outsourcing-bill-query';
 import { GetBillsInput } from '@api/waybills/bill-query';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { period, phone, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
@@ -9,7 +8,6 @@ import { KivQueryPageBase } from '@kiv/query/query-page-base';
 @Component({
   selector: 'app-outsourcing-bill-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class OutsourcingBillQueryPage extends KivQueryPageBase<GetOutsourcingBillAndBillsInput> {

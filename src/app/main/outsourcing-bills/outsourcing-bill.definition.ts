@@ -9,8 +9,7 @@ import { lowerFirst } from '@platform/first-letter';
 const numbers = countTo(8);
 
 /** Something of the bill that is handed on. It is no value of the form: a layout that requires it can't stop a save. */
-const billValue = (title: string, name = lowerFirst(title)): KivFormElement =>
-  drawn(title, 'billValue', { params: name });
+const billValue = (title: string): KivFormElement => drawn(title, 'billValue', { params: lowerFirst(title) });
 
 export const OutsourcingBillEdit: KivFormDefinition = {
   setting: CustomizedFormSettingEnum.OutsourcingBillEdit,
@@ -21,12 +20,12 @@ export const OutsourcingBillEdit: KivFormDefinition = {
       billValue('EndPlace'),
       billValue('RoutingPlace'),
       billValue('ReceiverName'),
-      billValue('HasReceipts', 'hasReceiptsLString'),
+      billValue('HasReceipts'),
       billValue('ReceiverMobilePhone'),
       billValue('ReceiverTelephone'),
       number('FeeAmount', { field: 'charge', readonly: true }),
       billValue('ReceiverAddress'),
-      billValue('DeliveryMode', 'deliveryModeName'),
+      billValue('DeliveryMode'),
       drawn('ObjectPositions', 'objectPositions'),
       billValue('AttachNote'),
       billValue('Remark'),

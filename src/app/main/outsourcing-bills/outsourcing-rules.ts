@@ -1,9 +1,8 @@
 import type { Id } from '@api/core/record';
 import { OutsourcingTypeEnum } from '@api/finance/enums';
 import type { BillListDto } from '@api/waybills/bill-records';
+import { markedNames } from '@freight/marked-names';
 import { difference, sum } from '@kiv/format/sum';
-
-type Values = Readonly<Record<string, unknown>>;
 
 export const feeFields = ['fee1', 'fee2', 'fee3', 'fee4', 'fee5', 'fee6', 'fee7', 'fee8'] as const;
 const costFields = feeFields.map((fee) => fee.replace('fee', 'cost'));
@@ -14,7 +13,7 @@ export const feeTotal = (outsourcingBill: object): number => totalOf(outsourcing
 export const costTotal = (outsourcingBill: object): number => totalOf(outsourcingBill, costFields);
 
 function totalOf(record: object, fields: readonly string[]): number {
-  return sum(fields.map((field) => (record as Values)[field]));
+  return sum(fields.map((field) => (record as Record<string, unknown>)[field]));
 }
 
 /** Amounts that other clients have summed up carry binary noise. */
@@ -27,21 +26,8 @@ export function areSameAmounts(one: unknown, other: unknown): boolean {
  * the marks are missing or can't be read.
  */
 export function receivableOf(bill: object, marks: string): number | undefined {
-  const marked = readMarks(marks);
-  if (!marked) return undefined;
-  return totalOf(
-    bill,
-    Object.keys(marked).filter((field) => /^charge\d+$/.test(field) && marked[field]),
-  );
-}
-
-function readMarks(text: string): Values | undefined {
-  try {
-    const marks: unknown = JSON.parse(text);
-    return typeof marks === 'object' && marks ? (marks as Values) : undefined;
-  } catch {
-    return undefined; // a setting that the tenant hasn't made, or has made wrong
-  }
+  const charges = markedNames(marks)?.filter((name) => /^charge\d+$/.test(name));
+  return charges && totalOf(bill, charges);
 }
 
 /** From where a branch hands a bill on: as the one that took it in, or as one at which it arrives. */

@@ -1,4 +1,5 @@
 import type { TenantSettings } from '@core/tenant-settings';
+import { markedNames } from '@freight/marked-names';
 import { countTo } from '@kiv/format/count-to';
 
 /** What the list asks for until the user says more, beside its period. */
@@ -9,10 +10,6 @@ export function startingConditions(settings: TenantSettings) {
 
 /** The statuses that the tenant offers: `{ "reimbursementStatus1": true, … }`. A broken setting offers none. */
 export function offeredStatuses(setting: string): number[] {
-  try {
-    const offers = JSON.parse(setting) as Record<string, unknown> | null;
-    return countTo(12).filter((status) => offers?.['reimbursementStatus' + status]);
-  } catch {
-    return [];
-  }
+  const offered = markedNames(setting) ?? [];
+  return countTo(12).filter((status) => offered.includes('reimbursementStatus' + status));
 }

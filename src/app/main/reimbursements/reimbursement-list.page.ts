@@ -4,11 +4,9 @@ import type { ReimbursementListDto } from '@api/finance/reimbursement-records';
 import { ReimbursementServiceProxy } from '@api/finance/reimbursement-service';
 import { AppLocalizePipe } from '@core/localization';
 import { KivCardHeaderComponent } from '@kiv/card/card-header.component';
-import { periodOf } from '@kiv/format/period';
 import { KivMoneyPipe } from '@kiv/format/precision.pipes';
 import { KivLadderButtonsComponent } from '@kiv/ladder/ladder-buttons.component';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { KivRowDirective } from '@kiv/list/row.directive';
 import { startingConditions } from './reimbursement-conditions';
@@ -25,7 +23,6 @@ import { reimbursementLadder } from './reimbursement-ladder';
     KivMoneyPipe,
     KivRowDirective,
   ],
-  providers: [KivListManger],
   templateUrl: './reimbursement-list.page.html',
 })
 export class ReimbursementListPage extends KivListPageBase<ReimbursementListDto, GetReimbursementsInput> {
@@ -34,12 +31,9 @@ export class ReimbursementListPage extends KivListPageBase<ReimbursementListDto,
 
   readonly query = new GetReimbursementsInput(startingConditions(this.tenantSettings));
   override readonly rights = 'Pages.Tenant.Reimbursements';
+  protected override readonly period = 'operationTime';
   override readonly drawer = () => import('./reimbursement-query.page').then((m) => m.ReimbursementQueryPage);
   override readonly form = () =>
     import('./create-or-edit-reimbursement.page').then((m) => m.CreateOrEditReimbursementPage);
   readonly ask = (input: GetReimbursementsInput) => this.reimbursementServiceProxy.getReimbursements(input);
-
-  protected override conditions() {
-    return periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
-  }
 }

@@ -2,7 +2,6 @@ import { Component } from '@angular/core';
 import { SettlementTypeEnum } from '@api/finance/enums';
 import type { GetReimbursementsInput } from '@api/finance/reimbursement-query';
 import { KivEnum } from '@kiv/enum/enum';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { choices, longText, period, tags, text } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
@@ -11,7 +10,6 @@ import { offeredStatuses, startingConditions } from './reimbursement-conditions'
 @Component({
   selector: 'app-reimbursement-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class ReimbursementQueryPage extends KivQueryPageBase<GetReimbursementsInput> {
