@@ -151,7 +151,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   }
 
   protected billValue(field: unknown): unknown {
-    const { [field as 'billNumber' | 'deliveryMode' | 'hasReceipts']: value } = this.bill();
+    const value: unknown = this.bill()[field as keyof EditBillDto];
     if (field === 'deliveryMode') return KivEnum.getDisplayName(DeliveryModeEnum, value);
     return typeof value === 'boolean' ? (value ? '√' : '') : value;
   }
