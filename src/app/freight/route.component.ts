@@ -9,11 +9,11 @@ import type { BillListDto } from '@api/waybills/bill-records';
   template: `
     <div>
       <i>始</i><span>{{ of().startingPlace || '无' }}</span
-      ><small>{{ of().senderName }}</small>
+      ><small class="kiv-medium kiv-text-ellipsis">{{ of().senderName }}</small>
     </div>
     <div>
       <i class="end">终</i><span>{{ of().endPlace || '无' }}</span
-      ><small>{{ of().receiverName }}</small>
+      ><small class="kiv-medium kiv-text-ellipsis">{{ of().receiverName }}</small>
     </div>
   `,
   styles: `
@@ -42,12 +42,8 @@ import type { BillListDto } from '@api/waybills/bill-records';
     small {
       flex: 0 1000000 auto;
       min-width: 30%;
-      overflow: hidden;
-      color: var(--kiv-muted);
       font-size: inherit;
       text-align: end;
-      text-overflow: ellipsis;
-      white-space: nowrap;
     }
   `,
 })

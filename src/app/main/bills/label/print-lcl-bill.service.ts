@@ -39,13 +39,12 @@ export class KivPrintLCLBillService {
 
   private async labelOf(bill: BillListDto): Promise<string> {
     const { qrTSC } = this;
-    const contents = await this.tableOf(bill);
     return [
       qrTSC.initiate(568, 640),
       qrTSC.setmag(0, 0),
       await this.logo(),
       this.linkTo(bill),
-      qrTSC.table({ pageWidth: 564, startY: 80, lineFontHeight: 20, contents }),
+      qrTSC.table({ pageWidth: 564, startY: 80, lineFontHeight: 20, contents: await this.tableOf(bill) }),
       qrTSC.print,
     ].join('');
   }
@@ -81,7 +80,6 @@ export class KivPrintLCLBillService {
 /** The server writes these texts only into the rows of lists. */
 export function withTexts(bill: Readonly<Partial<CreateOrUpdateBillDto>>): BillListDto {
   const nameOf = KivEnum.getDisplayName;
-  const tick = (flag?: boolean): string => (flag ? '√' : '');
   return new BillListDto({
     ...bill,
     routeTypeName: nameOf(RouteTypeEnum, bill.routeType),
@@ -89,8 +87,8 @@ export function withTexts(bill: Readonly<Partial<CreateOrUpdateBillDto>>): BillL
     transportationModeName: nameOf(TransportationModeEnum, bill.transportationMode),
     deliveryModeName: nameOf(DeliveryModeEnum, bill.deliveryMode),
     invoiceTermTypeName: nameOf(InvoiceTermTypeEnum, bill.invoiceTermType),
-    hasReceiptsLString: tick(bill.hasReceipts),
-    deliveryInstructionLString: tick(bill.deliveryInstruction),
+    hasReceiptsLString: bill.hasReceipts ? '√' : '',
+    deliveryInstructionLString: bill.deliveryInstruction ? '√' : '',
   });
 }
 

@@ -21,8 +21,8 @@ export class CargoList {
   private leftOut: readonly CargoLine[] = [];
   /** Lines that were deleted here and that the server has. */
   private removed: readonly CargoLine[] = [];
-  /** What somebody else has made of them since then. */
-  private disputed: readonly { line: CargoLine; cargo: CreateOrUpdateCargoDto }[] = [];
+  /** As they were last read. */
+  private lastRead: readonly CreateOrUpdateCargoDto[] = [];
 
   constructor(
     private readonly charges: CargoCharges,
@@ -41,6 +41,7 @@ export class CargoList {
    * Gives the stored sums.
    */
   renew(cargoes: CreateOrUpdateCargoDto[] = [], renewal?: Renewal): Sums {
+    this.lastRead = cargoes;
     const own = this.lines();
     const lineOf = (lines: readonly CargoLine[], cargo: CreateOrUpdateCargoDto): CargoLine | undefined =>
       lines.find((line) => line.isOf(valuesOf(cargo)));
@@ -53,9 +54,6 @@ export class CargoList {
       });
     const gone = own.filter((line) => line.isStored && !stored.includes(line));
     for (const line of gone) if (!line.isBlank && !line.isLeftOut) line.orphan();
-    this.disputed = cargoes
-      .map((cargo) => ({ cargo, line: lineOf(this.removed, cargo)! }))
-      .filter(({ line, cargo }) => line?.isOutdated(valuesOf(cargo)));
     const left = own.filter((line) => !gone.includes(line) || line.isOrphan);
     this.lines.set([...new Set([...left, ...stored])]);
     if (!this.lines().length) this.add();
@@ -100,12 +98,14 @@ export class CargoList {
         return [{ title, stored: '已删除', entered: nameOf(line), decide: (isMine) => this.adopt(line, isMine) }];
       return conflictsOf(line.form, rows).map((one) => ({ ...one, title: `${title} ${l(one.title)}` }));
     });
-    const ofRemoved = this.disputed.map(({ line, cargo }) => ({
-      title: '货物',
-      stored: [cargo.cargoName, cargo.feeAmount].filter(Boolean).join(' '),
-      entered: '已删除',
-      decide: (isMine: boolean) => this.confirmRemoval(line, cargo, isMine),
-    }));
+    const ofRemoved = this.removed.flatMap((line): KivConflict[] => {
+      const cargo = this.lastRead.find((one) => line.isOf(valuesOf(one)));
+      if (!cargo || !line.isOutdated(valuesOf(cargo))) return [];
+      const stored = [cargo.cargoName, cargo.feeAmount].filter(Boolean).join(' ');
+      return [
+        { title: '货物', stored, entered: '已删除', decide: (isMine) => this.confirmRemoval(line, cargo, isMine) },
+      ];
+    });
     return [...ofLines, ...ofRemoved];
   }
 
@@ -118,7 +118,6 @@ export class CargoList {
   private confirmRemoval(line: CargoLine, cargo: CreateOrUpdateCargoDto, isMine: boolean): void {
     const others = this.removed.filter((other) => other !== line);
     this.removed = isMine ? [...others, new CargoLine(cargo, this.charges)] : others;
-    this.disputed = this.disputed.filter((one) => one.line !== line);
   }
 
   toRecords(): CreateOrUpdateCargoDto[] {

@@ -17,7 +17,7 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
       <details class="kiv-section" [open]="$index < 3 || !cargo.isStored">
         <summary>
           <span class="ugc-none">{{ getTitle($index) }}</span>
-          <span class="name ugc-auto kiv-text-ellipsis">{{ name }}</span>
+          <span class="name ugc-auto kiv-medium kiv-text-ellipsis">{{ name }}</span>
           @if (!readonly()) {
             <button
               type="button"
@@ -72,7 +72,6 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
       overflow: hidden;
     }
     .name {
-      color: var(--kiv-muted);
       font-weight: 400;
     }
     summary button {
