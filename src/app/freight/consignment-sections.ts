@@ -24,15 +24,14 @@ export function consignmentSections(record: Consignment, weightUnit: string): De
       row('交接地址', record[`${who}Address`]),
     ],
   });
-  const measured = (value: number | undefined, unit: string): string => (value ?? '') + unit;
   const cargo = [
     row('品名', record.cargoName),
     row('包装', record.packing),
     row('尺寸', record.size),
     row('件数', record.numberOfPackage),
-    row('净重', measured(record.netWeight, weightUnit)),
-    row('毛重', measured(record.grossWeight, weightUnit)),
-    row('体积', measured(record.volume, '方')),
+    row('净重', record.netWeight, weightUnit),
+    row('毛重', record.grossWeight, weightUnit),
+    row('体积', record.volume, '方'),
     row('保险价值', record.insuranceValue),
     row('交接数量', record.deliveryAmount),
     row('交接单位', KivEnum.getDisplayName(DeliveryUnitEnum, record.deliveryUnit)),

@@ -7,7 +7,6 @@ import { KivLadderButtonsComponent } from '@kiv/ladder/ladder-buttons.component'
 import { KivWarnings } from '@kiv/ladder/warnings';
 import { esQueryAt } from '@freight/es-query';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListManger } from '@kiv/list/list-manager';
 import { KivListPageBase, type Load, type RecordScreen } from '@kiv/list/list-page-base';
 import { KivRowDirective } from '@kiv/list/row.directive';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -24,7 +23,6 @@ const forms: Record<'CreateLCLBill' | 'CreateBill', Load<RecordScreen>> = {
 @Component({
   selector: 'app-bill-list',
   imports: [BillCardComponent, KivLadderButtonsComponent, KivListFrameComponent, KivRowDirective],
-  providers: [KivListManger],
   template: `
     <kiv-list-frame heading="Bills" [page]="this">
       <app-bill-card

@@ -1,7 +1,6 @@
 import { Component } from '@angular/core';
 import type { GetBillsInput } from '@api/waybills/bill-query';
 import { esQuery, searchRows } from '@freight/query-rows';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { tags } from '@kiv/form/rows';
 import { KivQueryFrameComponent } from '@kiv/query/query-frame.component';
 import { KivQueryPageBase } from '@kiv/query/query-page-base';
@@ -9,7 +8,6 @@ import { KivQueryPageBase } from '@kiv/query/query-page-base';
 @Component({
   selector: 'app-bill-query',
   imports: [KivQueryFrameComponent],
-  providers: [KivDynamicForm],
   template: `<kiv-query-frame [page]="this" />`,
 })
 export class BillQueryPage extends KivQueryPageBase<GetBillsInput> {

@@ -7,7 +7,6 @@ import { CreateOrUpdateBillDto, EditBillDto } from '@api/waybills/bill-edit-reco
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { weightMarks } from '@freight/weight';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
@@ -22,7 +21,6 @@ import { BillEdit } from './bill-edit.definition';
 @Component({
   selector: 'app-create-or-edit-bill',
   imports: [KivFormFrameComponent, KivNamedTemplateDirective, KivTextRowComponent, MomentFormatPipe],
-  providers: [KivDynamicForm],
   template: `
     <kiv-form-frame heading="Bill" [page]="this">
       <ng-template kivNamedTemplate name="offerOperationTime" let-item="item">

@@ -13,7 +13,6 @@ import { AutoNumber } from '@freight/auto-number';
 import { Stations } from '@freight/stations';
 import { pageControls } from '@kiv/controls/page';
 import type { KivConflict } from '@kiv/form/conflicts';
-import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import type { Renewal } from '@kiv/form/form-group';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -36,7 +35,6 @@ type Bill = CreateOrUpdateBillDto & { cargoList?: CreateOrUpdateCargoDto[] };
 @Component({
   selector: 'app-create-or-edit-lcl-bill',
   imports: [AppLocalizePipe, pageControls, KivFormFrameComponent, KivNamedTemplateDirective, LclBillCargoesComponent],
-  providers: [KivAgGridService, KivDynamicForm],
   template: `
     <kiv-form-frame heading="LCLBill" [page]="this">
       @if (isOpen() && recordId(); as id) {
@@ -84,7 +82,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly autoNumber = inject(AutoNumber);
   private readonly injector = inject(Injector);
-  private readonly kivAgGrid = inject(KivAgGridService);
+  private readonly kivAgGrid = new KivAgGridService();
   private readonly columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
   private readonly momentFormat = inject(MomentFormatPipe);
   private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
