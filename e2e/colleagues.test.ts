@@ -233,21 +233,30 @@ test('the reply to an order is the newest one, whatever the list says', async ({
   await expect(page.getByLabel('回复')).toHaveValue('后天接货');
 });
 
-test('no row is left out when the first ones have left the result meanwhile', async ({ clerk, page }) => {
-  await clerk.open('/app/main/settlement-bills');
-  await page.getByRole('button', { name: '查询' }).click();
-  await page.getByRole('button', { name: '未结清', exact: true }).click();
-  const answer = page.waitForResponse('**/Settlement/GetSettlementAndBills');
-  await page.getByRole('button', { name: '确定' }).click();
-  const { totalCount } = (await (await answer).json()).result;
-  const cards = page.locator('app-settlement-card');
-  await cards.nth(2).getByText('未收').click();
-  await save(clerk).click();
-  await expect(cards.nth(2)).toContainText('已结清');
-  await cards.first().hover();
-  await expect(async () => {
-    await page.mouse.wheel(0, 20_000);
-    await expect(cards).toHaveCount(totalCount, { timeout: 500 });
-  }).toPass();
-  await expect(page.locator('ion-title')).toContainText(`(${totalCount} / ${totalCount} )`);
-});
+for (const who of ['the clerk', 'a colleague'])
+  test(`no row is left out when ${who} has settled some of the first ones meanwhile`, async ({ clerk, page }) => {
+    await clerk.open('/app/main/settlement-bills');
+    await page.getByRole('button', { name: '查询' }).click();
+    await page.getByRole('button', { name: '未结清', exact: true }).click();
+    const answer = page.waitForResponse('**/Settlement/GetSettlementAndBills');
+    await page.getByRole('button', { name: '确定' }).click();
+    const { totalCount, items } = (await (await answer).json()).result;
+    const cards = page.locator('app-settlement-card');
+    if (who === 'the clerk') {
+      await cards.nth(2).getByText('未收').click();
+      await save(clerk).click();
+      await expect(cards.nth(2)).toContainText('已结清');
+    } else
+      for (const { settlement } of items.slice(0, 3)) {
+        const kind = settlement.unreceived ? 'Income' : 'Outgo';
+        const amount = settlement.unreceived || settlement.unpaid;
+        const payment = { branchId: 1, objectType: 12100, objectId: settlement.id, amount };
+        await clerk.colleague(`${kind}/CreateOrUpdate${kind}`, payment);
+      }
+    await cards.first().hover();
+    await expect(async () => {
+      await page.mouse.wheel(0, 20_000);
+      await expect(cards).toHaveCount(totalCount, { timeout: 500 });
+    }).toPass();
+    await expect(page.locator('ion-title')).toContainText(`(${totalCount} / ${totalCount} )`);
+  });

@@ -60,8 +60,6 @@ export class KivListManger<T extends object = object> {
   readonly refreshes = signal(0);
   /** How far the server's result was read. */
   private readonly position = signal(0);
-  /** Counts the rows that may have left the result. */
-  private moves = 0;
   readonly noMore = computed(() => this.position() >= this.totalOnServer());
   readonly hasMore = computed(() => !this.noMore());
   /** The rows in groups: the web view decides for each group, and not for each row, whether it must be drawn. */
@@ -147,8 +145,8 @@ export class KivListManger<T extends object = object> {
     this.changed.set(key, record);
     this.items.update((items) => items.map((item) => (this.key(item) === key ? record : item)));
     // It may not meet the conditions any more: the rows behind it have moved up, and the next page begins one earlier.
-    this.moves += 1;
-    if (this.hasMore()) this.position.update((position) => Math.max(0, position - 1));
+    if (this.hasMore() && this.position() > 0)
+      for (const count of [this.position, this.totalOnServer]) count.update((value) => value - 1);
   }
 
   /** Reads a row again where it stands, or the list anew when it has left its place. */
@@ -171,13 +169,20 @@ export class KivListManger<T extends object = object> {
       maxResultCount: mode === KivListQueryMode.GetRest ? REST : this.maxResultCount,
       sorting: '',
     };
-    const { moves } = this;
+    const earlierTotal = this.totalOnServer();
     const request = this.getDataFn!(page, conditions).pipe(takeUntil(this.superseded));
     try {
       const answer = await lastValueFrom(request, { defaultValue: undefined });
       // Superseded: a newer query shows its own rows.
       if (answer === undefined) return { totalCount: this.totalCount(), items: this.items() };
       const { totalCount = 0, items = [] } = answer ?? {};
+      const gone = earlierTotal - totalCount;
+      if (page.skipCount > 0 && gone > 0) {
+        // Somebody has changed rows that stand before this page: those that have moved up come with it.
+        this.position.set(Math.max(0, page.skipCount - gone));
+        this.totalOnServer.set(totalCount);
+        return await this.query(mode);
+      }
       this.conditions = conditions;
       if (!this.items().length && items.length > FIRST_ROWS) {
         // On a slow phone the whole page takes long to draw: what fits the screen comes first.
@@ -189,9 +194,7 @@ export class KivListManger<T extends object = object> {
       this.items.update((loaded) =>
         refreshing ? items.map((item) => this.changed.get(this.key(item)) ?? item) : this.append(loaded, items),
       );
-      // What has moved up while the page was on its way is asked for with the next one.
-      const moved = refreshing ? 0 : this.moves - moves;
-      this.position.set(moved ? Math.max(0, page.skipCount - moved) : page.skipCount + items.length);
+      this.position.set(page.skipCount + items.length);
       this.totalOnServer.set(totalCount ?? 0);
       this.totalCount.set(this.items().length + Math.max(0, this.totalOnServer() - this.position()));
       if (refreshing) this.refreshes.update((count) => count + 1);
