@@ -118,6 +118,22 @@ test('a bill’s changed charge is told once, not with every try at a save', asy
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
+test('a bill’s charge that has changed since its form was opened is told and stored', async ({ clerk, page }) => {
+  await clerk.open('/app/main/outsourcing-bill-bills');
+  const reading = page.waitForRequest('**/Bill/GetBillForEdit*');
+  await page.locator('app-outsourcing-bill-card').filter({ hasText: '宏达快运' }).first().click();
+  const id = Number(new URL((await reading).url()).searchParams.get('Id'));
+  await expect(save(page)).toBeVisible();
+  await clerk.colleagueSaves('Bill', id, { charge2: 555 });
+  const sent = clerk.watch('OutsourcingBill/CreateOrUpdateOutsourcingBill');
+  await save(page).click();
+  await expect(clerk.dialog('改变为555')).toBeVisible();
+  await clerk.answer('确定');
+  await save(page).click();
+  await isSaved(page);
+  expect(sent).toMatchObject([{ charge: 555, charge1: 555 }]);
+});
+
 test('a payment mode that was chosen holds after a save that failed', async ({ clerk, page }) => {
   await clerk.open('/app/main/outsourcing-bill-bills');
   await page.locator('app-outsourcing-bill-list .kiv-card').filter({ hasText: '宏达快运' }).first().click();

@@ -137,6 +137,8 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   protected override async mayBeSent(): Promise<boolean> {
     if (this.lacksValue()) return false;
     if (!this.isBalanced()) return this.refuse('OutsourcingPaymentMode', this.l('OutsourcingBillCostTip'));
+    await firstValueFrom(this.readBill());
+    if (this.takeReceivable()) return false;
     if (this.recordId() !== undefined) return true;
     if (await this.isHandedOn()) return false;
     const position = agentPositions[this.kivDynamicForm.entries.outsourcingType ?? 0];
@@ -176,14 +178,15 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
     return true;
   }
 
-  /** The bill's charges may have changed since it was handed on. */
-  private takeReceivable(): void {
+  /** The bill's charges may have changed since it was handed on, or since the form was opened. Tells whether they have. */
+  private takeReceivable(): boolean {
     const receivable = this.receivable();
-    if (receivable === undefined) return;
+    if (receivable === undefined) return false;
     const { charge, charge1 } = this.kivDynamicForm.stored;
     const isNew = !areSameAmounts(this.kivDynamicForm.entries.charge1, receivable);
     this.kivDynamicForm.patchValue({ charge1: receivable, charge: receivable });
-    if (isNew && !this.readonly() && !areSameAmounts(charge1, receivable))
-      void this.alert.warn(`应收金额已从${charge ?? 0}改变为${receivable}，请及时保存。`);
+    if (!isNew || this.readonly() || areSameAmounts(charge1, receivable)) return false;
+    void this.alert.warn(`应收金额已从${charge ?? 0}改变为${receivable}，请及时保存。`);
+    return true;
   }
 }
