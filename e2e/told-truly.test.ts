@@ -135,3 +135,18 @@ test('whoever has given up an amount isn’t told later that it was not saved', 
   await page.waitForTimeout(500);
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
+
+test('whoever gives up a deleted record isn’t told again, and it leaves the list', async ({ clerk, page }) => {
+  await clerk.open('/app/main/trucks');
+  const rows = page.locator('kiv-list-row');
+  await rows.first().click();
+  await page.getByLabel('备注', { exact: true }).fill('已保养');
+  await clerk.colleague('Truck/DeleteTruck?id=1');
+  await page.getByRole('button', { name: '保存' }).click();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '返回' }).click();
+  const count = await rows.count();
+  await clerk.answer('确定');
+  await expect(rows).toHaveCount(count - 1);
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});

@@ -123,8 +123,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
 
   /** Whoever gives up after a save that failed must find in the list what is stored. */
   override async close(): Promise<void> {
-    if (this.mayBeStored && !this.isStored && !this.isClosed) this.announce();
-    await super.close();
+    const isNews = this.mayBeStored && !this.isStored && !this.isClosed;
+    const closed = super.close(); // from here on the form doesn't read for itself
+    if (isNews) this.announce();
+    await closed;
   }
 
   async ngOnInit(): Promise<void> {
