@@ -151,6 +151,40 @@ test('a new cargo line stays deleted when its first save got no answer', async (
   expect((await readBill(clerk)).cargoList).toHaveLength(2);
 });
 
+// Changed by a colleague since then it is still that line.
+for (const [name, removes] of [
+  ['is there once', false],
+  ['is not deleted unasked', true],
+] as const)
+  test(`a new cargo line whose save got no answer and that a colleague has changed ${name}`, async ({
+    clerk,
+    page,
+  }) => {
+    await openLclBill(clerk);
+    await page.getByRole('button', { name: '添加货物' }).click();
+    await expect(page.getByRole('button', { name: '删除货物3' })).toBeVisible();
+    await page.getByLabel('品名', { exact: true }).last().fill('茶叶');
+    await page.getByLabel('包装费', { exact: true }).last().fill('10');
+    await loseAnswer(clerk, 'CreateOrUpdateLCLBill');
+    await save(clerk).click();
+    await expect(clerk.dialog('离线提示')).toBeVisible();
+    await clerk.answer('确定');
+    if (removes) {
+      await page.getByRole('button', { name: '删除货物3' }).click();
+      await clerk.answer('确定');
+    }
+    await colleagueSavesBill(clerk, ({ cargoList: [first, second, third] }) => ({
+      cargoList: [first, second, { ...third, fee6: 20, feeAmount: 20 }],
+    }));
+    await save(clerk).click();
+    await expect(clerk.dialog(question)).toContainText('20');
+    await clerk.answer('采用已存的');
+    await save(clerk).click();
+    await saved(clerk);
+    const { cargoList } = await readBill(clerk);
+    expect(cargoList.slice(2)).toMatchObject([{ cargoName: '茶叶', feeAmount: 20 }]);
+  });
+
 // A station and its place are one decision.
 test('a station doesn’t get the place that was typed without one', async ({ clerk }) => {
   const id = await open(clerk, '/app/main/offers', '珠海', 'Offer');

@@ -2,6 +2,7 @@ import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { changesOf, isSame, KivFormGroup, type Renewal } from '@kiv/form/form-group';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 
+const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
 
 /** One cargo line with its inputs. */
@@ -84,15 +85,20 @@ export class CargoLine {
   /** Whether a stored line is this one, also when it was sent without an answer. */
   isOf(cargo: CargoValues): boolean {
     if (this.isStored) return this.opened['id'] === cargo['id'];
-    const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
     const sent = Object.entries(this.sent ?? {}).filter(([, value]) => value !== undefined && value !== null);
     return sent.length > 0 && sent.every(([field, value]) => isSame(trimmed(value), trimmed(cargo[field])));
   }
 
-  /** Somebody else has changed the line since it was opened. */
+  /** Whether a stored line may be this one, sent without an answer and changed by somebody else since then. */
+  isLike(cargo: CargoValues): boolean {
+    return !this.isStored && this.wasSent && trimmed(this.sent!['cargoName']) === trimmed(cargo['cargoName']);
+  }
+
+  /** Somebody else has changed the line since it was opened or sent. */
   isOutdated(cargo: CargoValues): boolean {
+    if (!this.isStored) return !this.isOf(cargo);
     const contentOf = (values: CargoValues) => ({ ...new CreateOrUpdateCargoDto(values).toJSON(), row: undefined });
-    return this.isStored && JSON.stringify(contentOf(this.opened)) !== JSON.stringify(contentOf(cargo));
+    return JSON.stringify(contentOf(this.opened)) !== JSON.stringify(contentOf(cargo));
   }
 
   /** The user has left the field: what is typed from now on is a new change. */

@@ -21,8 +21,8 @@ export class CargoList {
   private leftOut: readonly CargoLine[] = [];
   /** Lines that were deleted here and that the server has. */
   private removed: readonly CargoLine[] = [];
-  /** As they were last read. */
-  private lastRead: readonly CreateOrUpdateCargoDto[] = [];
+  /** What the server had of the lines here at the last reading. */
+  private stored: ReadonlyMap<CargoLine, CreateOrUpdateCargoDto> = new Map();
 
   constructor(
     private readonly charges: CargoCharges,
@@ -41,21 +41,23 @@ export class CargoList {
    * Gives the stored sums.
    */
   renew(cargoes: CreateOrUpdateCargoDto[] = [], renewal?: Renewal): Sums {
-    this.lastRead = cargoes;
     const own = this.lines();
-    const lineOf = (lines: readonly CargoLine[], cargo: CreateOrUpdateCargoDto): CargoLine | undefined =>
-      lines.find((line) => line.isOf(valuesOf(cargo)));
-    const stored = cargoes
-      .filter((cargo) => !lineOf(this.removed, cargo))
-      .map((cargo) => {
-        const line = lineOf(own, cargo);
-        line?.renew(cargo, renewal);
-        return line ?? new CargoLine(cargo, this.charges);
-      });
-    const gone = own.filter((line) => line.isStored && !stored.includes(line));
+    const added = new Set(cargoes);
+    const stored = new Map<CargoLine, CreateOrUpdateCargoDto>();
+    // The surest first: the name tells a line only while no other one is known to be it.
+    for (const match of ['isOf', 'isLike'] as const)
+      for (const cargo of added) {
+        const line = [...this.removed, ...own].find((one) => !stored.has(one) && one[match](valuesOf(cargo)));
+        if (line && added.delete(cargo)) stored.set(line, cargo);
+      }
+    for (const line of own) if (stored.has(line)) line.renew(stored.get(line)!, renewal);
+    const gone = own.filter((line) => line.isStored && !stored.has(line));
     for (const line of gone) if (!line.isBlank && !line.isLeftOut) line.orphan();
-    const left = own.filter((line) => !gone.includes(line) || line.isOrphan);
-    this.lines.set([...new Set([...left, ...stored])]);
+    this.lines.set([
+      ...own.filter((line) => !gone.includes(line) || line.isOrphan),
+      ...[...added].map((cargo) => new CargoLine(cargo, this.charges)),
+    ]);
+    this.stored = stored;
     if (!this.lines().length) this.add();
     this.sums.set(this.sumUp());
     return this.charges.sumUp(cargoes.map(valuesOf), sumFields);
@@ -99,7 +101,7 @@ export class CargoList {
       return conflictsOf(line.form, rows).map((one) => ({ ...one, title: `${title} ${l(one.title)}` }));
     });
     const ofRemoved = this.removed.flatMap((line): KivConflict[] => {
-      const cargo = this.lastRead.find((one) => line.isOf(valuesOf(one)));
+      const cargo = this.stored.get(line);
       if (!cargo || !line.isOutdated(valuesOf(cargo))) return [];
       const stored = [cargo.cargoName, cargo.feeAmount].filter(Boolean).join(' ');
       return [
