@@ -185,6 +185,22 @@ for (const [name, removes] of [
     expect(cargoList.slice(2)).toMatchObject([{ cargoName: '茶叶', feeAmount: 20 }]);
   });
 
+// The service of a trip chooses its stations and empties places.
+test('stations and places that a colleague has stored don’t go with another service unasked', async ({ clerk }) => {
+  const id = await open(clerk, '/app/main/transportations', '沪B·66120', 'Transportation');
+  await clerk.choose('业务类型', '接货');
+  const theirs = { startingPlace: '昆山工厂', endStationId: 3, endPlace: '成都双流网点' };
+  await clerk.colleagueSaves('Transportation', id, { startingStationId: null, ...theirs });
+  await saveAgain(clerk);
+  await expect(clerk.dialog(question)).toContainText('昆山工厂');
+  await expect(clerk.dialog(question)).toContainText('成都双流网点');
+  await clerk.answer('采用已存的');
+  await save(clerk).click();
+  await saved(clerk);
+  const stored = await clerk.colleague(`Transportation/GetTransportationForEdit?Id=${id}`);
+  expect(stored).toMatchObject({ transportationServiceType: 2, ...theirs });
+});
+
 // A station and its place are one decision.
 test('a station doesn’t get the place that was typed without one', async ({ clerk }) => {
   const id = await open(clerk, '/app/main/offers', '珠海', 'Offer');

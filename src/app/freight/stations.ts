@@ -8,6 +8,8 @@ import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { isSame } from '@kiv/form/form-group';
 import { upperFirst } from '@platform/first-letter';
 
+type Values = Readonly<Record<string, unknown>>;
+
 /** "None" among the stations. The server knows it as an empty id. */
 export const noneStationId = -1;
 
@@ -89,18 +91,28 @@ export class Stations {
   private follow(side: StationSide, id: unknown): void {
     this.free.update((all) => all.filter((one) => one !== side));
     const station = isNoStation(id) ? undefined : this.optionsOf(side).find(({ value }) => isSame(value, id));
-    this.form.patchValue({ [placeField(side)]: station?.displayName ?? '' });
+    const { [stationField(side)]: storedId, [placeField(side)]: storedPlace } = this.form.stored;
+    const place = isSame(id, storedId) ? storedPlace : station?.displayName;
+    this.form.patchValue({ [placeField(side)]: place ?? '' });
   }
+
+  // What follows is the user's own deed: no station or place of somebody else's goes without a question.
 
   /** Chooses the first branches on both sides. */
   protected choose(branchesOf?: (side: StationSide) => readonly BranchListDto[]): void {
-    this.form.patchValue(this.first(branchesOf));
+    const first = this.first(branchesOf) as Values;
+    for (const side of this.sides) {
+      const [station, place] = [stationField(side), placeField(side)];
+      this.form.form.enter({ [station]: first[station] });
+      if (isNoStation(first[station])) this.form.form.enter({ [place]: '' });
+      else this.form.patchValue({ [place]: first[place] });
+    }
     this.free.set([]);
   }
 
   /** Empties the places: they are written by hand now. */
   protected freePlaces(): void {
-    this.form.patchValue(Object.fromEntries(this.sides.map((side) => [placeField(side), ''])));
+    for (const side of this.sides) this.form.form.enter({ [placeField(side)]: '' });
     this.free.set(this.sides);
   }
 
