@@ -93,6 +93,22 @@ test('a bill is charged in full when one adds a fee and the other changes who pa
   expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, feeAmount: 294, charge2: 294 });
 });
 
+for (const [decision, charge] of [
+  ['采用已存的', 200],
+  ['保存我填写的', 217],
+] as const)
+  test(`a charge that was agreed on doesn’t go unasked when somebody else pays it: ${decision}`, async ({ clerk }) => {
+    await openLclBill(clerk);
+    await clerk.choose('付款方式', '到付');
+    await colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, charge1: 200 } }));
+    await saveAgain(clerk);
+    await expect(clerk.dialog(question)).toContainText('200');
+    await clerk.answer(decision);
+    if (decision === '采用已存的') await save(clerk).click();
+    await saved(clerk);
+    expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, feeAmount: 217, charge2: charge });
+  });
+
 // With another way of payment nobody can enter this charge.
 test('a charge that is locked by now is told as not saved', async ({ clerk }) => {
   await openLclBill(clerk);

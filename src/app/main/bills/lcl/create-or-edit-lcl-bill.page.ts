@@ -21,6 +21,7 @@ import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
+import { chargeTotal } from '../bill-calculation';
 import { billLadder } from '../bill-ladder';
 import { CargoCharges } from './cargo-charges';
 import { cargoRows, RelatedCargoes } from './cargo-columns';
@@ -112,6 +113,9 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.monetaryPrecision,
   );
 
+  /** The charge that somebody else has stored since the form was opened, other than the fees come to. */
+  private agreed?: number;
+
   private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end', 'routing']);
 
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
@@ -194,12 +198,37 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     const before = this.cargoes.sums();
     const stored = this.cargoes.renew(bill.cargoList, renewal);
     const isAnew = renewal?.isAnew || this.cargoes.sums() !== before;
+    const charge = this.chargeOf(bill);
+    if (charge !== this.chargeOf(this.kivDynamicForm.stored))
+      this.agreed = charge === stored['feeAmount'] ? undefined : charge;
     super.takeOver(bill, { isAnew, adapt: () => this.onSumChange(stored) });
   }
 
   protected override conflicts(): KivConflict[] {
     const rows = this.formItems().flat();
-    return [...super.conflicts(), ...this.cargoes.conflicts(rows, (title) => this.l(title))];
+    return [
+      ...super.conflicts(),
+      ...this.cargoes.conflicts(rows, (title) => this.l(title)),
+      ...this.conflictOfCharge(),
+    ];
+  }
+
+  /** Another fee or payer brings the fee total back: what was agreed on meanwhile doesn't go unasked. */
+  private conflictOfCharge(): KivConflict[] {
+    const { form, entries } = this.kivDynamicForm;
+    const { agreed } = this;
+    const charge = this.chargeOf(entries);
+    const isTyped = form.entered().some((entry) => Object.keys(entry).some((field) => /^charge\d/.test(field)));
+    if (agreed === undefined || agreed === charge || isTyped) return [];
+    const decide = (isMine: boolean): void => {
+      this.agreed = undefined;
+      if (!isMine) this.payment.fill(agreed);
+    };
+    return [{ title: 'ReceivableAmount', stored: String(agreed), entered: String(charge), decide }];
+  }
+
+  private chargeOf(bill: Partial<Bill>): number {
+    return chargeTotal(bill, this.monetaryPrecision);
   }
 
   protected override async mayBeSent(): Promise<boolean> {
