@@ -150,3 +150,30 @@ test('whoever gives up a deleted record isn’t told again, and it leaves the li
   await expect(rows).toHaveCount(count - 1);
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
+
+for (const [list, service, title, other] of [
+  ['transportations', 'Transportation', '运输类型', '空运'],
+  ['transportations', 'Transportation', '业务类型', '接货'],
+  ['ss-stocks', 'LCLBill', '到站', '无'],
+  ['ss-stocks', 'LCLBill', '付款方式', '月结'],
+])
+  test(`${title}: a choice by mistake that is taken back changes nothing else`, async ({ clerk, page }) => {
+    let stored: Record<string, any> = {};
+    await clerk.change(`Get${service}ForEdit`, (result) => {
+      stored = result['bill'] ?? result;
+      if (service === 'LCLBill') Object.assign(stored, { paymentMode: 0, charge1: 100, charge2: 117 });
+    });
+    const sent = clerk.watch(`CreateOrUpdate${service}`);
+    await clerk.open(`/app/main/${list}`);
+    await page.locator('kiv-list-row').first().click();
+    const row = page.getByRole('button', { name: title });
+    const own = String(await row.locator('.kiv-input-list-item-select').textContent()).trim();
+    await clerk.choose(title, other);
+    await clerk.choose(title, own);
+    await page.getByRole('button', { name: '保存' }).click();
+    await expect(page.getByText('保存成功')).toBeVisible();
+    const ways = ['startingStationId', 'startingPlace', 'endStationId', 'endPlace'];
+    const money = ['cost1', 'cost2', 'costAmount', 'charge1', 'charge2', 'charge3'];
+    const { bill = sent[0] } = sent[0];
+    for (const field of [...ways, ...money]) expect([field, bill[field]]).toEqual([field, stored[field]]);
+  });

@@ -18,6 +18,8 @@ interface PaymentRows {
 /** A payment mode names the one amount that takes a whole total, or leaves all of them to the user. */
 export class PaymentMode {
   private readonly amounts: readonly EnumItem[];
+  /** The total isn't the one from which the stored amounts were made. */
+  private isNewTotal = false;
 
   constructor(
     private readonly form: KivDynamicForm,
@@ -45,11 +47,26 @@ export class PaymentMode {
       const locks = rows.map(({ name, value }) => [prefix + name, { disabled: !!mode && mode !== value }]);
       return { [prefix + title]: { options }, ...Object.fromEntries(locks) };
     });
-    this.form.valueChanges(lowerFirst(title), () => this.fill(), 0);
+    this.form.valueChanges(lowerFirst(title), () => this.follow(), 0);
+  }
+
+  /** Makes the amounts from another total. */
+  fill(total?: number): void {
+    this.isNewTotal = true;
+    this.write(total);
+  }
+
+  /** With the mode as it was stored, the stored amounts are back, unless the user has entered others. */
+  private follow(): void {
+    const { form } = this.form;
+    const fields = this.amounts.map(({ value }) => this.rows.amount + value);
+    const isOther = this.isNewTotal || form.entered().some((entry) => fields.some((field) => field in entry));
+    if (!isOther && this.mode === (Number(form.stored[lowerFirst(this.rows.title)]) || 0)) form.restore(fields);
+    else this.write();
   }
 
   /** Writes the amounts that follow from a total; none where the user enters them. */
-  fill(total = this.total()): void {
+  private write(total = this.total()): void {
     const { mode } = this;
     const values = this.amounts.map(({ value }) => [this.rows.amount + value, value === mode ? total : null]);
     if (mode) this.form.patchValue(Object.fromEntries(values));

@@ -90,10 +90,15 @@ export class Stations {
 
   private follow(side: StationSide, id: unknown): void {
     this.free.update((all) => all.filter((one) => one !== side));
+    if (isSame(id, this.form.stored[stationField(side)])) return this.form.form.restore([placeField(side)]);
     const station = isNoStation(id) ? undefined : this.optionsOf(side).find(({ value }) => isSame(value, id));
-    const { [stationField(side)]: storedId, [placeField(side)]: storedPlace } = this.form.stored;
-    const place = isSame(id, storedId) ? storedPlace : station?.displayName;
-    this.form.patchValue({ [placeField(side)]: place ?? '' });
+    this.form.patchValue({ [placeField(side)]: station?.displayName ?? '' });
+  }
+
+  /** The stored stations are back, with their places. */
+  protected restore(): void {
+    this.form.form.restore(this.sides.flatMap((side) => [stationField(side), placeField(side)]));
+    this.free.set([]);
   }
 
   // What follows is the user's own deed: no station or place of somebody else's goes without a question.

@@ -3,7 +3,7 @@ import type { KivFormDefinition, KivFormElement } from './definition';
 import { conflictsOf, fieldsOf, type KivConflict } from './conflicts';
 import { rowsOf } from './elements';
 import { FieldWatch } from './field-watch';
-import { KivFormGroup, type Renewal } from './form-group';
+import { isSame, KivFormGroup, type Renewal } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
 import { applyMarks, mergeMarks, type Marks } from './marks';
 
@@ -99,15 +99,15 @@ export class KivDynamicForm<T extends object = any> {
       this.watches.push(new FieldWatch(this.form, field, callback as (value: unknown) => unknown, delay));
   }
 
-  /** Values that begin anew when a flag changes. With the flag as it was stored, the stored ones are back. */
-  restart(flag: FieldOf<T>, begin: (isOn: boolean) => Values<T>): void {
-    const follow = (isOn: unknown): void => {
-      const values = begin(!!isOn);
-      if (!!isOn === !!this.form.stored[flag]) this.form.restore(Object.keys(values));
-      else if (isOn) this.form.patch(values);
+  /** Values that begin anew when a field changes. With the field as it was stored, the stored ones are back. */
+  restart<K extends FieldOf<T>>(field: K, begin: (value: T[K]) => Values<T>): void {
+    const follow = (value: T[K]): void => {
+      const values = begin(value);
+      if (isSame(value, this.form.stored[field])) this.form.restore(Object.keys(values));
+      else if (Object.values(values).some(Boolean)) this.form.patch(values);
       else this.form.enter(values); // emptied by the user: what somebody else stores there isn't emptied unasked
     };
-    this.valueChanges(flag, follow, 0);
+    this.valueChanges(field, follow, 0);
   }
 
   /**

@@ -86,8 +86,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     }
     this.stations.init();
     form.mark(() => this.marks());
-    // Costs that go with another type are the user's own deed: nobody else's go without a question.
-    form.valueChanges('transportationType', () => form.form.enter(noCosts()), 0);
+    form.restart('transportationType', noCosts);
     const total = () => ({ costAmount: costTotal(form.entries, this.monetaryPrecision) });
     form.valueChanges(costNumbers.map(costField), () => form.patchValue(total()), 0);
   }

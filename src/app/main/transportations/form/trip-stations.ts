@@ -41,6 +41,7 @@ export class TripStations extends Stations {
   }
 
   private followService(service: Service): void {
+    if (isSame(service, this.trip.stored.transportationServiceType)) return this.restore();
     const own = ownSide[service];
     const { current } = this.kivBranch;
     if (own) this.choose((side) => (side === own && current ? [current] : []));
