@@ -91,7 +91,7 @@ test('an order of the freight platform fills the trip, with the times and amount
   const asked: string[] = [];
   await clerk.page.route('**/YunManMan/GetOrderDetailByOrderId*', (route) => {
     asked.push(new URL(route.request().url()).search);
-    return route.fulfill({ json: { __abp: true, success: true, result: order } });
+    return route.fulfill({ json: { __abp: true, success: true, result: asked.length > 1 ? order : null } });
   });
   await openNew(clerk);
   const copy = form(clerk).getByRole('button', { name: '复制订单' });
@@ -99,11 +99,14 @@ test('an order of the freight platform fills the trip, with the times and amount
   await expect(copy).toHaveCount(0);
   await form(clerk).getByLabel('外部单号').fill('12345678901234567');
   await copy.click();
+  await expect(clerk.dialog('没有找到此订单。')).toBeVisible();
+  await clerk.answer('确定');
+  await copy.click();
   await expect(form(clerk).getByLabel('运输名称')).toHaveValue('沪A·D8826');
   await expect(field(clerk, '到付运费')).toHaveValue('4500');
   await expect(form(clerk).getByText('成本(合计 4500 元)')).toBeVisible();
   await expect(form(clerk).getByRole('button', { name: '到达时间' })).toContainText('2026-12-01');
-  expect(asked).toEqual(['?orderId=12345678901234567']);
+  expect(asked[1]).toBe('?orderId=12345678901234567');
 });
 
 test('the costs of a checked bill stay, whatever is copied', async ({ clerk, page }) => {

@@ -125,7 +125,9 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     const order = await this.loading.reading(() =>
       firstValueFrom(this.yunManManServiceProxy.getOrderDetailByOrderId(externalNumber)),
     );
-    if (order?.result) this.kivDynamicForm.form.enter(tripOf(order.result, transportationType, !this.hasFixedCosts()));
+    if (!order) return;
+    if (!order.result) return this.alert.warn('没有找到此订单。');
+    this.kivDynamicForm.form.enter(tripOf(order.result, transportationType, !this.hasFixedCosts()));
   }
 
   private settlementOf(cost: number): SettlementListDto | undefined {
