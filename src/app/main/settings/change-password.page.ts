@@ -22,7 +22,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
               class="kiv-clearabled-input"
               type="password"
               [label]="field.title"
-              [placeholder]="field.placeholder"
+              [placeholder]="field.hint"
               [autocomplete]="$first ? 'current-password' : 'new-password'"
               [(value)]="field.value"
             />
@@ -42,9 +42,9 @@ export class ChangePasswordPage extends KivModalPageBase {
   readonly newPassword = signal('');
   readonly newPasswordConfirm = signal('');
   readonly fields = [
-    { title: '当前密码', placeholder: '当前使用密码', value: this.currentPassword },
-    { title: '新密码', placeholder: '请输入新密码', value: this.newPassword },
-    { title: '新密码（核对）', placeholder: '请确认新密码', value: this.newPasswordConfirm },
+    { title: '当前密码', hint: '当前使用密码', missing: '请输入当前密码', value: this.currentPassword },
+    { title: '新密码', hint: '请输入新密码', missing: '请输入新密码', value: this.newPassword },
+    { title: '新密码（核对）', hint: '请确认新密码', missing: '请再次输入新密码', value: this.newPasswordConfirm },
   ];
 
   protected override hasChanges(): boolean {
@@ -53,7 +53,8 @@ export class ChangePasswordPage extends KivModalPageBase {
 
   /** Only the server judges the new password itself. */
   async isValid(): Promise<boolean> {
-    const problem = this.findProblem();
+    const difference = this.newPassword() === this.newPasswordConfirm() ? undefined : '两次输入的密码不同';
+    const problem = this.fields.find(({ value }) => !value())?.missing ?? difference;
     if (problem) await this.alert.warn(problem);
     return !problem;
   }
@@ -65,12 +66,5 @@ export class ChangePasswordPage extends KivModalPageBase {
     await this.loading.during('正在保存', () => firstValueFrom(this.profileServiceProxy.changePassword(input)));
     void this.toast.success('保存成功');
     await this.close();
-  }
-
-  private findProblem(): string | undefined {
-    if (!this.currentPassword()) return '请输入当前密码';
-    if (!this.newPassword()) return '请输入新密码';
-    if (!this.newPasswordConfirm()) return '请再次输入新密码';
-    return this.newPassword() === this.newPasswordConfirm() ? undefined : '两次输入的密码不同';
   }
 }
