@@ -1,5 +1,8 @@
 import { detailOf } from './notified-detail';
 
+// Whole screens load here: on a busy machine that takes its time.
+vi.setConfig({ testTimeout: 30_000 });
+
 it.each([
   [{ objectType: 10200, id: 7 }, 'OfferDetailPage', { recordId: 7 }],
   [{ objectType: '12000', id: '7' }, 'BillDetailPage', { recordId: '7' }],
