@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { GetBillsInput } from '@api/waybills/bill-query';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
-import { periodOf } from '@kiv/format/period';
 import { KivLadderButtonsComponent } from '@kiv/ladder/ladder-buttons.component';
 import { KivWarnings } from '@kiv/ladder/warnings';
 import { esQueryAt } from '@freight/es-query';
@@ -48,6 +47,7 @@ export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
 
   readonly query = new GetBillsInput();
   override readonly rights = 'Pages.Tenant.Bills';
+  protected override readonly period = 'operationTime';
   override readonly drawer = () => import('./bill-query.page').then((m) => m.BillQueryPage);
   override readonly form = () => import('./bill-detail.page').then((m) => m.BillDetailPage);
   readonly ask = (input: GetBillsInput) => this.billServiceProxy.getBills(input);
@@ -65,10 +65,6 @@ export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
 
   protected override enter(): void {
     this.query.esQuery = esQueryAt(this.kivBranch.current) ?? this.query.esQuery;
-  }
-
-  protected override conditions(): Partial<GetBillsInput> {
-    return periodOf(this.query, 'operationTime', this.tenantSettings.querySpan);
   }
 
   @preventRepeatedTaps()
