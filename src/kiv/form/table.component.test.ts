@@ -6,7 +6,7 @@ import { readDate } from '@platform/date';
 import { resetUserConfiguration, userConfiguration } from '@platform/framework/user-configuration';
 import { KivDynamicForm } from './dynamic-form';
 import type { Marks } from './marks';
-import { choice, drawn, flag, longText, number, text, time } from './rows';
+import { choice, drawn, flag, longText, number, section, text, time } from './rows';
 import { KivDynamicFormTableComponent } from './table.component';
 
 class Order extends record({ name: words, weight: amount, kind: amount, done: yes, remark: words, time: dateTime }) {}
@@ -101,6 +101,12 @@ describe('KivDynamicFormTableComponent', () => {
     await fixture.whenStable();
     expect(asked()).toEqual(['', '']);
     expect(rows().at(-1)).toBe('时间');
+  });
+
+  it('draws all of a long form, also what begins after its last row', async () => {
+    const names = Array.from({ length: 20 }, (_, index) => text(`第${index}行`));
+    form.items.set([section('货物', names), section('审批', [])]);
+    await vi.waitFor(() => expect(element().querySelectorAll('details')).toHaveLength(2));
   });
 
   it('tells the developer of a row whose template is missing', () => {

@@ -3,7 +3,7 @@ import { Component, computed, effect, inject, input, output, signal } from '@ang
 import { AppLocalizePipe } from '@core/localization';
 import type { KivFormElement } from './definition';
 import type { KivDynamicForm } from './dynamic-form';
-import { firstRows, isSection, rowsOf } from './elements';
+import { firstRows, isSection } from './elements';
 import { KivDynamicFormItemTableComponent } from './item-table.component';
 import { KivTemplates } from './named-template';
 import { KivRowActionComponent } from './row-action.component';
@@ -61,7 +61,8 @@ export class KivDynamicFormTableComponent {
 
   constructor() {
     effect(() => {
-      const isWhole = this.rows() >= rowsOf(this.kivDynamicForm().elements()).length;
+      const elements = this.kivDynamicForm().elements();
+      const isWhole = firstRows(elements, this.rows()).length === elements.length;
       if (!isWhole) setTimeout(() => this.rows.update((rows) => rows + ROWS));
     });
   }
