@@ -121,7 +121,7 @@ test('a bill’s changed charge is told once, not with every try at a save', asy
 test('a bill’s charge that has changed since its form was opened is told and stored', async ({ clerk, page }) => {
   await clerk.open('/app/main/outsourcing-bill-bills');
   const reading = page.waitForRequest('**/Bill/GetBillForEdit*');
-  await page.locator('app-outsourcing-bill-card').filter({ hasText: '宏达快运' }).first().click();
+  await page.locator('.kiv-card').filter({ hasText: '宏达快运' }).first().click();
   const id = Number(new URL((await reading).url()).searchParams.get('Id'));
   await expect(save(page)).toBeVisible();
   await clerk.colleagueSaves('Bill', id, { charge2: 555 });
