@@ -6,5 +6,5 @@ ensureInstalled();
 const env = { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: '1' };
 const status = run(process.execPath, [bin.ng, 'build', ...process.argv.slice(2)], { env });
 if (status) process.exit(status);
-const { finishMainBundle } = await import('./main-bundle.mjs');
-await finishMainBundle(root + 'dist');
+const { finishScripts } = await import('./finish-scripts.mjs');
+await finishScripts(root + 'dist');
