@@ -38,6 +38,16 @@ import { KivNetworkService } from '@kiv/messages/network';
       </ion-list>
     </ion-content>
   `,
+  styles: `
+    h1 {
+      font-weight: 700;
+    }
+    ion-item {
+      --detail-icon-color: var(--kiv-muted);
+      --detail-icon-font-size: 16px;
+      --detail-icon-opacity: 1;
+    }
+  `,
 })
 export class SettingsPage extends KivPageBase {
   private readonly kivJPushService = inject(KivJPushService);
