@@ -51,6 +51,9 @@ import { SwitchRowComponent } from './switch-row.component';
     p {
       color: var(--ion-color-danger);
     }
+    ion-button + ion-button {
+      margin-top: 12px;
+    }
   `,
 })
 export class BdeviceDetailPage extends KivModalPageBase {
