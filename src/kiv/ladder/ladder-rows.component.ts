@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { timeInText } from '@kiv/format/time';
 import type { Checkable, KivLadder, Level } from './ladder';
 
 /** The steps of a detail or a form: who took them and when. Without the right there is no button. */
@@ -37,6 +38,8 @@ export class KivLadderRowsComponent<T extends Checkable> {
   /** A record that doesn't tell a step's state, as while it loads, has no row for it. */
   readonly steps = computed(() => {
     const steps = this.ladder().steps(this.record());
-    return steps.filter(({ flag, level }) => typeof flag === 'boolean' && this.levels().includes(level));
+    return steps
+      .filter(({ flag, level }) => typeof flag === 'boolean' && this.levels().includes(level))
+      .map((step) => ({ ...step, time: timeInText(step.time) }));
   });
 }

@@ -4,7 +4,6 @@ import type { approvalFields } from '@api/common/field-groups';
 import type { Id, Values } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
 import { TenantSettings } from '@core/tenant-settings';
-import { timeInText } from '@kiv/format/time';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivToastService } from '@kiv/messages/toast';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -88,7 +87,8 @@ export class KivLadder<T extends Checkable> {
         // Where it is absent, cards show the step as pending and details don't show it.
         flag: record[flag],
         person: record[person],
-        time: timeInText(record[time]),
+        // Only details write it out: that takes a slow phone too long for a whole list of cards.
+        time: record[time],
         granted: this.permission.isGranted(`${this.rights}.${right}`),
         // The record's state allows it, whoever asks. Nothing is withdrawn beneath a step that is on its way.
         possible:
