@@ -15,9 +15,9 @@ import type { KivQueryPageBase } from './query-page-base';
         <ion-title>查询</ion-title>
       </ion-toolbar>
     </ion-header>
-    <ion-content
-      ><kiv-dynamic-form-table [kivDynamicForm]="page().kivDynamicForm" (enter)="page().close(true)"
-    /></ion-content>
+    <ion-content>
+      <kiv-dynamic-form-table [kivDynamicForm]="page().kivDynamicForm" (enter)="page().close(true)" />
+    </ion-content>
     <ion-footer class="kiv-footer">
       <button type="button" class="reset" (click)="page().reset()">重置</button>
       <button type="button" class="confirm" (click)="page().close(true)">确定</button>

@@ -63,9 +63,9 @@ export function convertProcessedSettings({ show }: ProcessedLayout): KivFormElem
 }
 
 export function convertToSave({ show, hide }: ProcessedLayout): SavedLayout {
-  const save = ({ title, collapse, required, titleWidth, width, height, content }: LaidOutElement): SavedElement => ({
-    ...{ title, collapse, required, titleWidth, width, height },
-    content: content && convertToSave(content),
-  });
+  const save = (element: LaidOutElement): SavedElement => {
+    const { title, collapse, required, titleWidth, width, height, content } = element;
+    return { title, collapse, required, titleWidth, width, height, content: content && convertToSave(content) };
+  };
   return { show: show.map(save), hide: hide.map(save) };
 }
