@@ -1,4 +1,4 @@
-import { inject, Injectable, signal } from '@angular/core';
+import { inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { CustomizedSettingServiceProxy } from '@api/app-services/customized-setting-service';
 import type { CustomizedColumnSettingEnum } from '@api/app-services/enums';
@@ -32,8 +32,7 @@ type OlderStoredColumns = StoredColumns & { columnsShow?: StoredColumn[]; column
 /** The customized columns by their setting, for as long as the client runs: all lists of a screen share one request. */
 const $$KivAgGridCache = new Map<CustomizedColumnSettingEnum, Promise<StoredColumns>>();
 
-/** The columns of one table in the order that the tenant or the user chose. Provided by the table's component. */
-@Injectable()
+/** The columns of one table in the order that the tenant or the user chose. Made by the screen that shows it. */
 export class KivAgGridService {
   private readonly customizedSettingServiceProxy = inject(CustomizedSettingServiceProxy);
   private readonly kivNestedValuePipe = inject(KivNestedValuePipe);
