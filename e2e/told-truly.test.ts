@@ -136,6 +136,18 @@ test('whoever has given up an amount isn’t told later that it was not saved', 
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
+test('a deleted record leaves the list when somebody opens it', async ({ clerk, page }) => {
+  await clerk.open('/app/main/trucks');
+  const rows = page.locator('kiv-list-row');
+  await rows.first().waitFor();
+  const count = await rows.count();
+  await clerk.colleague('Truck/DeleteTruck?id=1');
+  await rows.first().click();
+  await clerk.answer('确定');
+  await expect(rows).toHaveCount(count - 1);
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});
+
 test('whoever gives up a deleted record isn’t told again, and it leaves the list', async ({ clerk, page }) => {
   await clerk.open('/app/main/trucks');
   const rows = page.locator('kiv-list-row');

@@ -52,8 +52,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private readonly reading = new KivReading(() => (this.isOpen() ? this.renew() : this.start()));
   private isStored = false;
   /**
-   * A save has failed, and the lists may show an older record: it was stored without an answer, or somebody else was
-   * quicker. A new one that is sent again could be there twice.
+   * A save or a reading has failed, and the lists may show an older record: it was stored without an answer, or somebody
+   * else was quicker. A new one that is sent again could be there twice.
    */
   private mayBeStored = false;
   /** Since the user wants to save, something that was entered has been locked. */
@@ -146,7 +146,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private async load(): Promise<T> {
     const id = this.recordId();
     if (id === undefined) return this.create();
-    const record = await firstValueFrom(this.read(id));
+    const record = await firstValueFrom(this.read(id)).catch((error: unknown) => {
+      this.mayBeStored ||= !isUnanswered(error); // somebody may have deleted it, and the list still shows it
+      throw error;
+    });
     // Saved without its id, a stored record would become a second one.
     if (!(record as Checkable | null)?.id) throw new Error('The server sent no record.');
     return record!;
