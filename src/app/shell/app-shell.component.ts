@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, CUSTOM_ELEMENTS_SCHEMA, EnvironmentInjector, inject, signal, type Type } from '@angular/core';
+import { Component, EnvironmentInjector, inject, signal, type Type } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { Platform } from '@ionic/angular/platform';
 import { afterFirstScreen } from '@kiv/page/after-first-screen';
 import { keepQuestions } from '@platform/early-answers';
@@ -8,13 +9,15 @@ import { loadDialogs } from '@platform/kit-dialogs';
 import { loadLater } from '@platform/load-later';
 import { AppNavigation } from './menu/app-navigation';
 
-/** Frames the screens of the daily work: the menu, which loads with the split pane after the first screen, and the page. */
+/**
+ * Frames the screens of the daily work: the menu, which loads after the first screen, beside the page. The split pane
+ * can't come later: lists would lose how far they are scrolled.
+ */
 @Component({
   selector: 'app-shell',
-  imports: [IonRouterOutlet, NgComponentOutlet],
-  schemas: [CUSTOM_ELEMENTS_SCHEMA],
+  imports: [IonRouterOutlet, IonSplitPane, NgComponentOutlet],
   template: `
-    <ion-split-pane content-id="main">
+    <ion-split-pane contentId="main">
       <ng-container *ngComponentOutlet="menu()" />
       <ion-router-outlet id="main" />
     </ion-split-pane>

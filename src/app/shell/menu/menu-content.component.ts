@@ -1,8 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
-import { defineCustomElement as defineMenu } from '@ionic/core/components/ion-menu.js';
-import { defineCustomElement as defineSplitPane } from '@ionic/core/components/ion-split-pane.js';
+import { defineCustomElement } from '@ionic/core/components/ion-menu.js';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { KivBranch } from '@core/branch';
 import { AppLocalizePipe } from '@core/localization';
@@ -14,8 +13,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { AppNavigation } from './app-navigation';
 import { menuIcons } from './menu-icons';
 
-defineMenu();
-defineSplitPane();
+defineCustomElement();
 
 /**
  * The side menu: the branch selector over the main entries. It is the kit's element itself, which has to stand right
