@@ -60,7 +60,7 @@ export class PaymentMode {
   private follow(): void {
     const { form } = this.form;
     const fields = this.amounts.map(({ value }) => this.rows.amount + value);
-    const isOther = this.isNewTotal || form.entered().some((entry) => fields.some((field) => field in entry));
+    const isOther = this.isNewTotal || form.enteredFields().some((field) => fields.includes(field));
     if (!isOther && this.mode === (Number(form.stored[lowerFirst(this.rows.title)]) || 0)) form.restore(fields);
     else this.write();
   }

@@ -8,8 +8,6 @@ import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { isSame } from '@kiv/form/form-group';
 import { upperFirst } from '@platform/first-letter';
 
-type Values = Readonly<Record<string, unknown>>;
-
 /** "None" among the stations. The server knows it as an empty id. */
 export const noneStationId = -1;
 
@@ -42,7 +40,7 @@ export class Stations {
   ) {}
 
   /** The first branch of each kind and its name, for a new record. */
-  first(branchesOf = (side: StationSide): readonly BranchListDto[] => this.kivBranch[side]): object {
+  first(branchesOf = (side: StationSide): readonly BranchListDto[] => this.kivBranch[side]): Record<string, unknown> {
     const values = this.sides.map((side) => {
       const [first] = branchesOf(side);
       return { [stationField(side)]: first?.id ?? noneStationId, [placeField(side)]: first?.name };
@@ -105,7 +103,7 @@ export class Stations {
 
   /** Chooses the first branches on both sides. */
   protected choose(branchesOf?: (side: StationSide) => readonly BranchListDto[]): void {
-    const first = this.first(branchesOf) as Values;
+    const first = this.first(branchesOf);
     for (const side of this.sides) {
       const [station, place] = [stationField(side), placeField(side)];
       this.form.form.enter({ [station]: first[station] });

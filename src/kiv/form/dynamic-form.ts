@@ -117,7 +117,7 @@ export class KivDynamicForm<T extends object = any> {
   renew(record: T, isLocked = false, renewal?: Renewal): KivFormElement[] {
     const before = rowsOf(this.elements()).filter((row) => isOpen(row) || this.aside.includes(row.title));
     this.form.renew(record, renewal);
-    const entered = this.form.entered().flatMap((entry) => Object.keys(entry));
+    const entered = this.form.enteredFields();
     const isLockedNow = (row: KivFormElement): boolean =>
       isLocked || (!isOpen(row) && before.some(({ title }) => title === row.title));
     const locked = rowsOf(this.elements()).filter(

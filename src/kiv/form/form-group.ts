@@ -118,6 +118,10 @@ export class KivFormGroup {
   entered(): readonly Values[] {
     return this.entries.filter((entry) => this.isChange(entry));
   }
+  /** Their fields. */
+  enteredFields(): string[] {
+    return this.entered().flatMap((entry) => Object.keys(entry));
+  }
 
   /** The user has entered something that would be lost. */
   get hasChanges(): boolean {

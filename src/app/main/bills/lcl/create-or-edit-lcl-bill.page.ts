@@ -218,7 +218,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     const { form, entries } = this.kivDynamicForm;
     const { agreed } = this;
     const charge = this.chargeOf(entries);
-    const isTyped = form.entered().some((entry) => Object.keys(entry).some((field) => /^charge\d/.test(field)));
+    const isTyped = form.enteredFields().some((field) => /^charge\d/.test(field));
     if (agreed === undefined || agreed === charge || isTyped) return [];
     const decide = (isMine: boolean): void => {
       this.agreed = undefined;
