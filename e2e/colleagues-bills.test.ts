@@ -16,13 +16,6 @@ async function open(clerk: Clerk, path: string, text: string, service: string): 
   return Number(new URL((await reading).url()).searchParams.get('Id'));
 }
 const openOffer = (clerk: Clerk) => open(clerk, '/app/main/offers', 'BJ260003', 'Offer');
-/** The first save is refused because a colleague was quicker; the second one brings both together. */
-async function saveAgain(clerk: Clerk): Promise<void> {
-  await save(clerk).click();
-  await expect(clerk.dialog('记录已被其他用户修改')).toBeVisible();
-  await clerk.answer('确定');
-  await save(clerk).click();
-}
 async function saved(clerk: Clerk): Promise<void> {
   await expect(save(clerk)).toHaveCount(0);
 }
@@ -79,7 +72,7 @@ test('a bill is charged when one changes who pays and the other adds a fee', asy
     bill: { ...bill, charge1: 267 },
     cargoList: [...cargoList, { cargoName: '茶叶', fee1: 50, feeAmount: 50 }],
   }));
-  await saveAgain(clerk);
+  await save(clerk).click();
   await saved(clerk);
   expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, feeAmount: 267, charge2: 267 });
 });
@@ -88,7 +81,7 @@ test('a bill is charged in full when one adds a fee and the other changes who pa
   await openLclBill(clerk);
   await typeFee(clerk, '77', '294');
   await colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, paymentMode: 2, charge1: null, charge2: 217 } }));
-  await saveAgain(clerk);
+  await save(clerk).click();
   await saved(clerk);
   expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, feeAmount: 294, charge2: 294 });
 });
@@ -101,10 +94,9 @@ for (const [decision, charge] of [
     await openLclBill(clerk);
     await clerk.choose('付款方式', '到付');
     await colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, charge1: 200 } }));
-    await saveAgain(clerk);
+    await save(clerk).click();
     await expect(clerk.dialog(question)).toContainText('200');
     await clerk.answer(decision);
-    if (decision === '采用已存的') await save(clerk).click();
     await saved(clerk);
     expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, feeAmount: 217, charge2: charge });
   });
@@ -114,7 +106,7 @@ test('a charge that is locked by now is told as not saved', async ({ clerk }) =>
   await openLclBill(clerk);
   await field(clerk, '现付').fill('200');
   await colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, paymentMode: 2, charge1: null, charge2: 217 } }));
-  await saveAgain(clerk);
+  await save(clerk).click();
   await expect(clerk.dialog('修改没有保存：现付')).toBeVisible();
 });
 
@@ -133,7 +125,7 @@ test('both have named somebody in charge of a trip', async ({ clerk }) => {
   const id = await open(clerk, '/app/main/transportations', '沪B·66120', 'Transportation');
   await field(clerk, '负责人').fill('张三');
   await clerk.colleagueSaves('Transportation', id, { sdSupervisorName: '李四' });
-  await saveAgain(clerk);
+  await save(clerk).click();
   await expect(clerk.dialog('李四')).toBeVisible();
 });
 
@@ -145,7 +137,7 @@ test('a cargo line that a colleague has changed is not deleted without a questio
   await colleagueSavesBill(clerk, ({ cargoList: [first, second] }) => ({
     cargoList: [first, { ...second, fee6: 900, feeAmount: 900 }],
   }));
-  await saveAgain(clerk);
+  await save(clerk).click();
   await expect(clerk.dialog(question)).toBeVisible();
 });
 
@@ -193,9 +185,10 @@ for (const [name, removes] of [
       cargoList: [first, second, { ...third, fee6: 20, feeAmount: 20 }],
     }));
     await save(clerk).click();
-    await expect(clerk.dialog(question)).toContainText('20');
-    await clerk.answer('采用已存的');
-    await save(clerk).click();
+    if (removes) {
+      await expect(clerk.dialog(question)).toContainText('20');
+      await clerk.answer('采用已存的');
+    }
     await saved(clerk);
     const { cargoList } = await readBill(clerk);
     expect(cargoList.slice(2)).toMatchObject([{ cargoName: '茶叶', feeAmount: 20 }]);
@@ -207,11 +200,10 @@ test('stations and places that a colleague has stored don’t go with another se
   await clerk.choose('业务类型', '接货');
   const theirs = { startingPlace: '昆山工厂', endStationId: 3, endPlace: '成都双流网点' };
   await clerk.colleagueSaves('Transportation', id, { startingStationId: null, ...theirs });
-  await saveAgain(clerk);
+  await save(clerk).click();
   await expect(clerk.dialog(question)).toContainText('昆山工厂');
   await expect(clerk.dialog(question)).toContainText('成都双流网点');
   await clerk.answer('采用已存的');
-  await save(clerk).click();
   await saved(clerk);
   const stored = await clerk.colleague(`Transportation/GetTransportationForEdit?Id=${id}`);
   expect(stored).toMatchObject({ transportationServiceType: 2, ...theirs });
@@ -222,7 +214,7 @@ test('a station doesn’t get the place that was typed without one', async ({ cl
   const id = await open(clerk, '/app/main/offers', '珠海', 'Offer');
   await field(clerk, '目的地').fill('珠海港');
   await clerk.colleagueSaves('Offer', id, { endStationId: 2, endPlace: '广州白云网点' });
-  await saveAgain(clerk);
+  await save(clerk).click();
   await expect(clerk.dialog('修改没有保存：目的地')).toBeVisible();
   await clerk.answer('确定');
   await save(clerk).click();
@@ -239,9 +231,8 @@ test('whoever takes the stored fee gets the stored charge too', async ({ clerk }
     bill: { ...bill, charge1: 300 },
     cargoList: [{ ...first, fee6: 100, feeAmount: 317 }, ...others],
   }));
-  await saveAgain(clerk);
-  await clerk.answer('采用已存的');
   await save(clerk).click();
+  await clerk.answer('采用已存的');
   await saved(clerk);
   expect((await readBill(clerk)).bill).toMatchObject({ feeAmount: 317, charge1: 300 });
 });
@@ -286,7 +277,7 @@ test('the cargo number follows a bill that a colleague has renumbered', async ({
   await field(clerk, '件数').fill('9');
   await expect(page.locator('.sums')).toContainText('件数 10');
   await colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, billNumber: 'SH777', cargoNumber: 'SH777-3' } }));
-  await saveAgain(clerk);
+  await save(clerk).click();
   await saved(clerk);
   expect((await readBill(clerk)).bill).toMatchObject({ billNumber: 'SH777', cargoNumber: 'SH777-10' });
 });
@@ -302,7 +293,7 @@ test('a volume still multiplies the fee that was typed before it', async ({ cler
     bill: { ...bill, charge1: 227 },
     cargoList: [{ ...first, fee6: 10, feeAmount: 227 }, ...others],
   }));
-  await saveAgain(clerk);
+  await save(clerk).click();
   await saved(clerk);
   expect((await readBill(clerk)).cargoList[0]).toMatchObject({ fee1: 2083.33 });
 });
@@ -320,7 +311,7 @@ test('charges that were typed are still moved to the one who pays', async ({ cle
   await colleagueSavesBill(clerk, ({ cargoList }) => ({
     cargoList: [...cargoList, { cargoName: '茶叶', numberOfPackage: 2 }],
   }));
-  await saveAgain(clerk);
+  await save(clerk).click();
   await saved(clerk);
   expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, charge2: 150 });
 });

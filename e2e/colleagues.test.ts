@@ -102,17 +102,11 @@ async function expectStored(clerk: Clerk, service: string, id: number, expected:
 const save = ({ page }: Clerk) => page.getByRole('button', { name: '保存' });
 
 for (const [name, family] of Object.entries(families)) {
-  test(`${name}: a save that was refused as outdated stores both entries at the second try`, async ({
-    clerk,
-    page,
-  }) => {
+  test(`${name}: a save stores both people’s entries, without a question`, async ({ clerk, page }) => {
     const { service, label, field, theirs } = family;
     const id = await openForm(clerk, family);
     await page.getByLabel(label, { exact: true }).fill('我的修改');
     await clerk.colleagueSaves(service, id, theirs);
-    await save(clerk).click();
-    await expect(clerk.dialog('记录已被其他用户修改')).toBeVisible();
-    await clerk.answer('确定');
     await save(clerk).click();
     await expect(save(clerk)).toHaveCount(0);
     await expectStored(clerk, service, id, { ...theirs, [field]: '我的修改' });
@@ -146,14 +140,8 @@ for (const [decision, expected] of [
     await page.getByLabel(label, { exact: true }).fill('我的修改');
     await clerk.colleagueSaves(service, id, { [field]: '同事的修改' });
     await save(clerk).click();
-    await clerk.answer('确定');
-    await save(clerk).click();
     await expect(clerk.dialog('【业务员】 已存的：同事的修改 我填写的：我的修改')).toBeVisible();
     await clerk.answer(decision);
-    if (expected === '同事的修改') {
-      await expect(page.getByLabel(label, { exact: true })).toHaveValue(expected);
-      await save(clerk).click();
-    }
     await expect(save(clerk)).toHaveCount(0);
     await expectStored(clerk, service, id, { [field]: expected });
   });
@@ -180,8 +168,6 @@ test('a bill keeps the cargo lines that a colleague has added, and those that ei
     ...theirs,
     cargoList: [...kept, { ...line, cargoName: '家具' }],
   });
-  await save(clerk).click();
-  await clerk.answer('确定');
   await save(clerk).click();
   await expect(form).toHaveCount(0);
   const stored = await read();

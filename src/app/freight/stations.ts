@@ -90,7 +90,8 @@ export class Stations {
     this.free.update((all) => all.filter((one) => one !== side));
     if (isSame(id, this.form.stored[stationField(side)])) return this.form.form.restore([placeField(side)]);
     const station = isNoStation(id) ? undefined : this.optionsOf(side).find(({ value }) => isSame(value, id));
-    this.form.patchValue({ [placeField(side)]: station?.displayName ?? '' });
+    // A station and its place are one decision.
+    this.form.form.enter({ [placeField(side)]: station?.displayName ?? '' });
   }
 
   /** The stored stations are back, with their places. */
@@ -99,16 +100,13 @@ export class Stations {
     this.free.set([]);
   }
 
-  // What follows is the user's own deed: no station or place of somebody else's goes without a question.
-
   /** Chooses the first branches on both sides. */
   protected choose(branchesOf?: (side: StationSide) => readonly BranchListDto[]): void {
     const first = this.first(branchesOf);
     for (const side of this.sides) {
       const [station, place] = [stationField(side), placeField(side)];
       this.form.form.enter({ [station]: first[station] });
-      if (isNoStation(first[station])) this.form.form.enter({ [place]: '' });
-      else this.form.patchValue({ [place]: first[place] });
+      this.form.form.enter({ [place]: first[place] ?? '' });
     }
     this.free.set([]);
   }

@@ -1,38 +1,38 @@
 import type { KivFormElement } from './definition';
-import { textOf } from './elements';
-import type { KivFormGroup } from './form-group';
+import { fieldsOf, textOf } from './elements';
+import { isSame, type KivFormGroup, type Values } from './form-group';
 
 /** A row that was entered otherwise than somebody else has stored it meanwhile. */
 export interface KivConflict {
-  title: string;
+  /** What it is called, from the outside in: localization keys. */
+  titles: string[];
   stored: string;
   entered: string;
-  /** Keeps what was entered, or gives it up for what is stored. */
-  decide: (isMine: boolean) => void;
 }
-
-export const fieldsOf = ({ field, fields = [] }: KivFormElement): string[] =>
-  field ? [field, ...fields] : [...fields];
 
 /** What has to be decided before a form may be sent. Fields without a row follow from the others. */
 export function conflictsOf(form: KivFormGroup, rows: readonly KivFormElement[]): KivConflict[] {
-  const fields = form.conflicts();
-  return rows
-    .filter((row) => fieldsOf(row).some((field) => fields.includes(field)))
-    .map((row) => {
-      const own = fieldsOf(row);
-      // Of a region its names are read, not its codes.
-      const told = own.length > 1 ? own.filter((field) => !field.endsWith('Code')) : own;
-      const textIn = (values: Readonly<Record<string, unknown>>): string =>
-        told
-          .map((field) => textOf(row, values[field]))
-          .filter(Boolean)
-          .join(' ');
-      return {
-        title: row.title,
-        stored: textIn(form.stored),
-        entered: textIn(form.current()),
-        decide: (isMine) => (isMine ? form.keep(own) : form.restore(own)),
-      };
-    });
+  const disputed = form.conflicts();
+  const isDisputed = (row: KivFormElement): boolean => fieldsOf(row).some((field) => disputed.includes(field));
+  return rows.filter(isDisputed).flatMap(({ parts = [], ...row }) => {
+    const own = conflictOf(form, row);
+    const ofParts = parts.filter(isDisputed).map((part) => conflictOf(form, part));
+    const conflicts = isDisputed(row) ? [own, ...ofParts] : ofParts;
+    return conflicts.map((one) => (one === own ? one : { ...one, titles: [row.title, ...one.titles] }));
+  });
+}
+
+function conflictOf(form: KivFormGroup, row: KivFormElement): KivConflict {
+  const [stored, entered] = [form.stored, form.current()];
+  const fields = fieldsOf(row);
+  // Of several fields those are told that differ, and of a region its names, not its codes.
+  const told = fields.filter(
+    (field) => fields.length === 1 || (!field.endsWith('Code') && !isSame(stored[field], entered[field])),
+  );
+  const textIn = (values: Values): string =>
+    told
+      .map((field) => textOf(row, values[field]))
+      .filter(Boolean)
+      .join(' ');
+  return { titles: [row.title], stored: textIn(stored), entered: textIn(entered) };
 }

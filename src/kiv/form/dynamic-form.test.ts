@@ -103,60 +103,70 @@ describe('KivDynamicForm', () => {
     expect(form.value.weight).toBe(weight);
   });
 
-  it('keeps what the user has entered beneath a newer record, empties what is missing there, and names what differs', async () => {
+  it('keeps what the user has changed beneath a newer record, empties what is missing there, and names what differs', async () => {
     await init([text('Name'), number('Weight'), text('Kind')], { name: 'a', weight: 1, kind: 1, fee: 5 });
     form.form.enter({ name: 'b', weight: 2 });
     form.renew(new Order({ name: 'c', weight: 1, kind: 2 }));
     expect(form.value).toEqual({ name: 'b', weight: 2, kind: 2 });
-    expect(form.conflicts()).toMatchObject([{ title: 'Name', stored: 'c', entered: 'b' }]);
+    expect(form.conflicts()).toEqual([{ titles: ['Name'], stored: 'c', entered: 'b' }]);
+    expect([form.decide(true), form.conflicts(), form.value.name]).toEqual([[], [], 'b']);
 
     // An own save without an answer is nobody else's.
-    form.form.markSent();
+    form.form.markSent(true);
     form.form.enter({ name: 'd' });
-    form.renew(new Order({ name: 'b', weight: 1 }));
+    form.renew(new Order({ name: 'b', weight: 2 }));
     expect([form.conflicts(), form.value.name]).toEqual([[], 'd']);
-    for (const values of [{ name: 'x', weight: 3 }, { name: 'b' }, { weight: 1 }, { done: true }, { done: false }])
+    for (const values of [{ name: 'x', weight: 3 }, { name: 'b' }, { weight: 2 }, { done: true }, { done: false }])
       form.form.enter(values);
     expect(form.form.hasChanges).toBe(false);
   });
 
+  it('asks about what was typed back while somebody else has changed it', async () => {
+    await init([text('Name')], { name: 'a' });
+    for (const name of ['b', 'a']) form.form.enter({ name });
+    form.renew(new Order({ name: 'c' }));
+    expect(form.conflicts()).toMatchObject([{ stored: 'c', entered: 'a' }]);
+    expect([form.decide(false), form.value.name, form.conflicts()]).toEqual([[], 'c', []]);
+  });
+
   it('sets aside what was entered in rows that are locked by now, until they can be changed again', async () => {
-    await init([text('Name'), number('Weight')], { name: 'a', weight: 1 });
+    await init([text('Name'), number('Weight'), number('Fee')], { name: 'a', weight: 1, fee: 5 });
     form.mark(() => ({ Weight: { readonly: form.stored.done } }));
+    form.restart('weight', () => ({ fee: null })); // what follows from a locked entry goes with it
     form.form.enter({ name: 'b', weight: 2 }); // as a licence or an order brings them
-    const lost = form.renew(new Order({ name: 'a', weight: 1, done: true }));
-    expect([lost.map(({ title }) => title), form.value]).toEqual([['Weight'], { name: 'b', weight: 1, done: true }]);
-    expect(form.renew(new Order({ name: 'a', weight: 1, done: true }))).toEqual([]);
-    form.renew(new Order({ name: 'a', weight: 1 }));
-    expect(form.value).toEqual({ name: 'b', weight: 2 });
-    expect(form.renew(new Order({ name: 'a', weight: 1 }), true)).toHaveLength(2);
-    expect([form.value, form.form.hasChanges]).toEqual([{ name: 'a', weight: 1 }, true]);
+    expect(form.value.fee).toBeNull();
+    const titlesOf = (rows: readonly KivFormElement[]) => rows.map(({ title }) => title);
+    const stored = { name: 'a', weight: 1, fee: 5 };
+    const { lost } = form.renew(new Order({ ...stored, done: true }));
+    expect([titlesOf(lost), form.value]).toEqual([['Weight'], { ...stored, name: 'b', done: true }]);
+    expect(form.renew(new Order({ ...stored, done: true }))).toEqual({ lost: [], back: [] });
+    expect(titlesOf(form.renew(new Order(stored)).back)).toEqual(['Weight']);
+    expect(form.value).toEqual({ name: 'b', weight: 2, fee: null });
+    expect(titlesOf(form.renew(new Order(stored), true).lost)).toEqual(['Name', 'Weight']);
+    expect([form.value, form.form.hasChanges]).toEqual([stored, true]);
   });
 
-  it('lets what follows from an entry follow from the newer record', () => {
-    form.form.load(new Order({ weight: 5, kind: 5, fee: 10 }));
-    form.valueChanges('weight', () => form.patchValue({ fee: form.entries.weight! + form.entries.kind! }), 0);
-    form.form.enter({ weight: 20 });
-    expect(form.value.fee).toBe(25);
-    form.renew(new Order({ weight: 5, kind: 7, fee: 12 }));
-    expect([form.value.fee, form.conflicts()]).toEqual([27, []]);
-    form.renew(new Order({ weight: 20, kind: 9, fee: 30 })); // a colleague's own total stays
-    expect(form.value.fee).toBe(30);
-  });
-
-  it('leaves everything as the user has made it when nobody else has changed the same', () => {
-    form.form.load(new Order({ name: 'a', weight: 1, fee: 5 }));
-    form.valueChanges('kind', () => form.patchValue({ fee: form.entries.fee! * 2 }), 0);
-    form.form.enter({ fee: 7 });
-    form.form.enter({ kind: 2 });
-    form.renew(new Order({ name: 'c', weight: 1, fee: 5 }));
-    expect(form.value).toEqual({ name: 'c', weight: 1, fee: 14, kind: 2 });
-
-    // What follows from an entry is the user's own too, once it was sent.
-    form.form.markSent();
-    form.form.enter({ fee: 13 });
-    form.renew(new Order({ name: 'c', weight: 1, fee: 14, kind: 2 }));
-    expect([form.value.fee, form.form.conflicts()]).toEqual([13, []]);
+  const opened = { weight: 5, kind: 5, fee: 10 };
+  it.each<[string, Partial<Order>, Partial<Order>, Partial<Order>, number]>([
+    ['is the own one when only own parts have changed', { weight: 20 }, { name: 'x' }, { weight: 20, fee: 25 }, 0],
+    ['is the stored one with the stored parts', { name: 'x' }, { kind: 7, fee: 11 }, { kind: 7, fee: 11 }, 0],
+    [
+      'is right when both have changed parts',
+      { weight: 20 },
+      { kind: 7, fee: 12 },
+      { weight: 20, kind: 7, fee: 27 },
+      0,
+    ],
+    ['both have changed alike isn’t counted twice', { weight: 6 }, { weight: 6, fee: 11 }, { weight: 6, fee: 11 }, 0],
+    ['that was agreed on is asked about', { weight: 20 }, { fee: 8 }, { weight: 20, fee: 25 }, 1],
+    ['that was entered stays', { weight: 20, fee: 9 }, { kind: 7 }, { weight: 20, kind: 7, fee: 9 }, 0],
+  ])('a total %s', async (_name, mine, theirs, expected, questions) => {
+    await init([number('Weight'), number('Kind'), number('Fee')], opened);
+    form.total(['weight', 'kind'], ({ weight, kind }) => ({ fee: Number(weight) + Number(kind) }), 0);
+    for (const [field, value] of Object.entries(mine)) form.form.enter({ [field]: value });
+    form.renew(new Order({ ...opened, ...theirs }));
+    expect(form.value).toMatchObject(expected);
+    expect(form.conflicts()).toHaveLength(questions);
   });
 
   it('tells a value again before a save when its callback has failed', async () => {

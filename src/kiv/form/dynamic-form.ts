@@ -1,9 +1,9 @@
 import { computed, DestroyRef, inject, Injectable, isDevMode, signal } from '@angular/core';
 import type { KivFormDefinition, KivFormElement } from './definition';
-import { conflictsOf, fieldsOf, type KivConflict } from './conflicts';
-import { rowsOf } from './elements';
+import { conflictsOf, type KivConflict } from './conflicts';
+import { fieldsOf, rowsOf } from './elements';
 import { FieldWatch } from './field-watch';
-import { isSame, KivFormGroup, type Renewal } from './form-group';
+import { isSame, KivFormGroup, type KivTotal, type Values as AnyValues } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
 import { applyMarks, mergeMarks, type Marks } from './marks';
 
@@ -22,8 +22,6 @@ type Values<T> = { [K in keyof T]?: T[K] | null };
 export class KivDynamicForm<T extends object = any> {
   private readonly kivDynamicFormUtility = inject(KivDynamicFormUtility);
   private readonly watches: FieldWatch[] = [];
-  /** The titles of rows in which something was entered that nobody can enter at present. */
-  private aside: readonly string[] = [];
   private readonly sources = signal<readonly (() => Marks)[]>([]);
 
   readonly form = new KivFormGroup();
@@ -99,6 +97,22 @@ export class KivDynamicForm<T extends object = any> {
       this.watches.push(new FieldWatch(this.form, field, callback as (value: unknown) => unknown, delay));
   }
 
+  /**
+   * Keeps fields with those that they belong to, such as a total with its parts: after a change, and when two people's
+   * work is put together.
+   */
+  total(
+    parts: FieldOf<T>[],
+    make: (values: Readonly<Partial<T>>, stored: Readonly<Partial<T>>) => Values<T>,
+    delay = 500,
+  ): () => void {
+    const total = { parts, make } as KivTotal;
+    const follow = (): void => this.form.follow(total);
+    this.form.addTotal(total);
+    this.valueChanges(parts, follow, delay);
+    return follow;
+  }
+
   /** Values that begin anew when a field changes. With the field as it was stored, the stored ones are back. */
   restart<K extends FieldOf<T>>(field: K, begin: (value: T[K]) => Values<T>): void {
     const follow = (value: T[K]): void => {
@@ -112,29 +126,52 @@ export class KivDynamicForm<T extends object = any> {
 
   /**
    * Takes over the record as it is stored by now, beneath what was entered. `isLocked` tells that nobody can change it any
-   * more. Gives the rows whose entries wait aside since then, because nobody can make them now.
+   * more, and `joined` are values that were put together elsewhere. What was entered in rows that are locked by now waits
+   * until they can be changed again. Gives the rows whose entries are gone from the screen, and those whose are back.
    */
-  renew(record: T, isLocked = false, renewal?: Renewal): KivFormElement[] {
-    const before = rowsOf(this.elements()).filter((row) => isOpen(row) || this.aside.includes(row.title));
-    this.form.renew(record, renewal);
-    const entered = this.form.enteredFields();
-    const isLockedNow = (row: KivFormElement): boolean =>
-      isLocked || (!isOpen(row) && before.some(({ title }) => title === row.title));
-    const locked = rowsOf(this.elements()).filter(
-      (row) => isLockedNow(row) && fieldsOf(row).some((field) => entered.includes(field)),
-    );
-    const waiting = isLocked ? entered : locked.flatMap(fieldsOf);
-    if (locked.length) this.form.renew(record, { ...renewal, isAnew: true, locked: waiting });
-    const news = locked.filter(({ title }) => !this.aside.includes(title));
-    this.aside = locked.map(({ title }) => title);
-    return news;
+  renew(record: T, isLocked = false, joined?: Values<T>): { lost: KivFormElement[]; back: KivFormElement[] } {
+    const { form } = this;
+    const openFields = (): string[] => rowsOf(this.elements()).filter(isOpen).flatMap(fieldsOf);
+    const before = openFields();
+    form.renew(record, joined as AnyValues);
+    const current = isLocked ? [] : openFields();
+    const back = form.waiting().filter((field) => current.includes(field));
+    if (back.length) form.bringBack(back);
+    const isGone = (field: string): boolean => isLocked || (before.includes(field) && !current.includes(field));
+    const locked = form.changed().filter(isGone);
+    const lost = locked.length ? this.lost(() => form.setAside(locked), isLocked ? [] : locked) : [];
+    return { lost, back: this.rowsWith(back) };
   }
 
   /** What the user has to decide before a save, also in rows that a layout hides. */
   conflicts(): KivConflict[] {
+    return conflictsOf(this.form, this.allRows());
+  }
+  /** Keeps what was entered, or takes what is stored. Gives the rows whose other entries go with that. */
+  decide(isMine: boolean): KivFormElement[] {
+    const disputed = this.form.conflicts();
+    return this.lost(() => this.form.decide(isMine)).filter(
+      (row) => !fieldsOf(row).some((field) => disputed.includes(field)),
+    );
+  }
+
+  private allRows(): KivFormElement[] {
     const rows = rowsOf(this.elements());
     const isHidden = ({ field }: KivFormElement): boolean => rows.every((row) => row.field !== field);
-    return conflictsOf(this.form, [...rows, ...rowsOf(this.defined).filter(isHidden)]);
+    return [...rows, ...rowsOf(this.defined).filter(isHidden)];
+  }
+
+  /** The rows whose entries go with a change: those of these fields, and others in which something stood. */
+  private lost(change: () => void, fields: readonly string[] = []): KivFormElement[] {
+    const { form } = this;
+    const entered = form.changed().filter((field) => fields.includes(field) || form.get(field));
+    const before = form.current();
+    change();
+    return this.rowsWith(entered.filter((field) => !isSame(form.get(field), before[field])));
+  }
+
+  private rowsWith(fields: readonly string[]): KivFormElement[] {
+    return this.allRows().filter((row) => fieldsOf(row).some((field) => fields.includes(field)));
   }
 
   /**

@@ -11,6 +11,11 @@ export function rowsOf(elements: readonly KivFormElement[]): readonly KivFormEle
   return isSection(elements[0]) ? elements.flatMap((section) => section.content ?? []) : elements;
 }
 
+/** Every field that a row writes. */
+export const fieldsOf = ({ field, fields = [], parts = [] }: KivFormElement): string[] => [
+  ...new Set([...(field ? [field] : []), ...fields, ...parts.flatMap(fieldsOf)]),
+];
+
 /** The sections or rows that begin within so many rows. */
 export function firstRows(elements: KivFormElement[], rows: number): KivFormElement[] {
   let count = 0;

@@ -3,29 +3,35 @@ import { Subject } from 'rxjs';
 import { isDate } from '@platform/date';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- fields of any record
-type Values = Readonly<Record<string, any>>;
+export type Values = Readonly<Record<string, any>>;
 
-export interface Renewal {
-  /** Everything is entered anew: what it depends on has changed elsewhere too. */
-  isAnew?: boolean;
-  /** Can patch the record before that. */
-  adapt?: () => void;
-  /** Entries into these fields wait aside. */
-  locked?: readonly string[];
+/** What belongs to other fields and is right only with them, such as a total with its parts. */
+export interface KivTotal {
+  parts: readonly string[];
+  /** The fields that belong to the parts, as these make them. */
+  make: (values: Values, stored: Values) => Values;
 }
 
-/** The values of one form by the names of its fields; "bill.filter" is a field of the record "bill". */
+/**
+ * The values of one form by the names of its fields; "bill.filter" is a field of the record "bill".
+ *
+ * Two people may work on the record. Who has changed a field is told by three states: as the user knows it to be stored,
+ * as it stands on the screen, and as it is stored by now.
+ */
 export class KivFormGroup {
   private readonly values = signal<Values>({});
   private readonly lastRead = signal<Values>({});
+  /** The stored record as the user knows it: older than the last reading in fields that both have changed. */
+  private known: Values = {};
+  /** Fields whose present value the user has chosen, the latest last. */
+  private chosen: readonly string[] = [];
+  /** What the server may have stored without a word, and what of it was chosen. */
+  private sent?: { values: Values; chosen: readonly string[] };
+  /** Entries that nobody can make at present, and what the user knew to be stored there. */
+  private aside: { values: Values; known: Values } = { values: {}, known: {} };
+  private readonly totals: KivTotal[] = [];
   /** Tells of changes at once; true when the stored record was taken over, and nobody has changed anything. */
   readonly changes = new Subject<boolean>();
-  /** What the user has entered, in that order. The fields of one entry belong together, such as those of a region. */
-  private entries: readonly Values[] = [];
-  /** Entries that nobody can make at present. They come back as soon as that is possible again. */
-  private aside: readonly Values[] = [];
-  /** By field: the stored values that the user knew when entering, and what was sent since then. */
-  private known: Readonly<Record<string, readonly unknown[]>> = {};
 
   /** All values. Templates and marks that read them follow their changes. */
   readonly current = this.values.asReadonly();
@@ -41,125 +47,199 @@ export class KivFormGroup {
 
   /** Starts with the values of a record. */
   load(record: object): void {
-    this.lastRead.set({ ...record });
-    this.values.set(this.stored);
-    this.entries = [];
-    this.aside = [];
-    this.known = {};
+    this.known = { ...record };
+    this.lastRead.set(this.known);
+    this.values.set(this.known);
+    this.chosen = [];
+    this.sent = undefined;
+    this.aside = { values: {}, known: {} };
   }
 
-  /** Takes over what the user entered. A text that is typed letter by letter is one entry. */
+  /** When both people have changed its parts, a total is made anew; else it is the one that came with them. */
+  addTotal(total: KivTotal): void {
+    this.totals.push(total);
+  }
+  /** Makes a total after a change. With the parts as they are stored, the stored total is back. */
+  follow({ parts, make }: KivTotal): void {
+    const made = make(this.values(), this.stored);
+    if (parts.every((part) => isSame(this.get(part), this.stored[part]))) this.restore(Object.keys(made));
+    else this.patch(made);
+  }
+
+  /** Takes over what the user entered. */
   enter(values: Values): void {
-    const isReplaced = (entry: Values): boolean => Object.keys(entry).every((field) => field in values);
-    this.entries = [...this.entries.filter((entry) => !isReplaced(entry)), values];
-    this.patch(values);
+    const fields = Object.keys(values);
+    this.chosen = [...without(this.chosen, fields), ...fields];
+    if (this.sent) this.sent = { ...this.sent, chosen: without(this.sent.chosen, fields) };
+    this.write(values);
   }
 
-  /** Takes over what follows from the entries. */
+  /** Takes over what follows from that. */
   patch(values: Values): void {
+    const fields = Object.keys(values).filter((field) => !isSame(values[field], this.get(field)));
+    this.chosen = without(this.chosen, fields);
+    this.write(values);
+  }
+
+  /** What is stored in these fields takes the place of what stands there, as if the user had entered it. */
+  restore(fields: readonly string[]): void {
+    this.known = { ...this.known, ...pick(this.stored, fields) };
+    this.chosen = without(this.chosen, fields);
+    this.write(Object.fromEntries(fields.map((field) => [field, this.stored[field]])));
+  }
+
+  /** From now on the server may hold what stands in the form, until it says that it doesn't. */
+  markSent(isSent: boolean): void {
+    this.sent = isSent ? { values: this.values(), chosen: this.chosen } : undefined;
+  }
+
+  /**
+   * Takes over the whole record as it is stored by now: a field that is missing in it has been emptied. What the user has
+   * changed stays as the screen shows it. `joined` are values that were put together elsewhere.
+   */
+  renew(record: object, joined: Values = {}): void {
+    const [shown, newer] = [this.values(), { ...record } as Values];
+    if (this.sent && isLike(newer, this.sent.values, this.stored)) {
+      this.known = this.sent.values;
+      this.chosen = without(this.chosen, this.sent.chosen);
+    }
+    this.sent = undefined;
+    const own = this.own(Object.keys({ ...newer, ...shown }));
+    this.known = { ...newer, ...omit(ofAll(own, this.known), Object.keys(joined)) };
+    this.lastRead.set(newer);
+    this.values.set({ ...newer, ...ofAll(own, shown), ...joined });
+    this.addUp(shown, this.chosen);
+    this.changes.next(true);
+  }
+
+  /** The fields that both have changed, each in another way. A total is decided with its parts. */
+  conflicts(): string[] {
+    const disputed = this.disputed();
+    const isOpen = ({ parts }: KivTotal): boolean => parts.some((part) => disputed.includes(part));
+    return without(
+      disputed,
+      this.totals.filter(isOpen).flatMap((total) => this.fieldsOf(total)),
+    );
+  }
+
+  /** The user knows by now what both have stored and entered, and keeps the one or the other. */
+  decide(isMine: boolean): void {
+    const fields = this.disputed();
+    if (isMine) {
+      this.known = { ...this.known, ...ofAll(fields, this.stored) };
+      return;
+    }
+    const shown = { ...this.values(), ...ofAll(fields, this.stored) };
+    this.restore(fields);
+    this.addUp(shown, [...this.chosen, ...fields.filter((field) => !this.isSummedUp(field))]);
+    this.changes.next(true);
+  }
+
+  /** Nobody can change these fields at present: what is stored there is back, and what was entered waits. */
+  setAside(fields: readonly string[]): void {
+    this.aside = {
+      values: { ...this.aside.values, ...ofAll(fields, this.values()) },
+      known: { ...this.aside.known, ...ofAll(fields, this.known) },
+    };
+    this.restore(fields);
+  }
+  /** The fields whose entries wait. */
+  waiting(): readonly string[] {
+    return Object.keys(this.aside.values);
+  }
+  /** What was entered in these fields is back. */
+  bringBack(fields: readonly string[]): void {
+    const { values, known } = this.aside;
+    this.aside = { values: omit(values, fields), known: omit(known, fields) };
+    this.known = { ...this.known, ...pick(known, fields) };
+    this.enter(pick(values, fields));
+  }
+
+  /** The fields that the user has entered and that nothing has replaced since, the latest last. */
+  entered(): readonly string[] {
+    return this.chosen;
+  }
+
+  /** Those of them that are stored otherwise. */
+  changed(): readonly string[] {
+    return this.chosen.filter((field) => !isSame(this.get(field), read(this.stored, field)));
+  }
+
+  /** The user has entered something that would be lost. */
+  get hasChanges(): boolean {
+    return this.waiting().length > 0 || this.changed().length > 0;
+  }
+
+  private isOwn(field: string): boolean {
+    return this.chosen.includes(field) || !isSame(this.get(field), this.known[field]);
+  }
+
+  /** What the user has changed, with what belongs to it. */
+  private own(fields: readonly string[]): string[] {
+    const own = new Set(fields.filter((field) => this.isOwn(field)));
+    for (const total of this.totals)
+      if (total.parts.some((part) => own.has(part))) this.fieldsOf(total).forEach((field) => own.add(field));
+    return [...own];
+  }
+
+  private disputed(): string[] {
+    const { stored, known } = this;
+    return Object.keys({ ...stored, ...this.values() }).filter(
+      (field) => this.isOwn(field) && !isSame(stored[field], known[field]) && !isSame(this.get(field), stored[field]),
+    );
+  }
+
+  private fieldsOf({ make }: KivTotal): string[] {
+    return Object.keys(make(this.values(), this.stored));
+  }
+
+  /** A stored total is what its parts come to. Another one was agreed on, and doesn't go without a question. */
+  private isSummedUp(field: string): boolean {
+    const { stored } = this;
+    const made = this.totals.map(({ make }) => make(stored, stored)).find((total) => field in total);
+    return !!made && isSame(made[field], stored[field]);
+  }
+
+  /** Gives totals to their parts, whoever has changed these since `shown`. Some fields stay as they are. */
+  private addUp(shown: Values, fixed: readonly string[]): void {
+    for (const { parts, make } of this.totals) {
+      const [values, stored] = [this.values(), this.stored];
+      const isWith = (other: Values): boolean => parts.every((part) => isSame(values[part], other[part]));
+      const [isMine, isStored] = [isWith(shown), isWith(stored)];
+      if (isMine && isStored) continue;
+      const made = omit(make(values, stored), fixed);
+      const fields = Object.keys(made);
+      this.values.set({ ...values, ...(isMine ? ofAll(fields, shown) : isStored ? ofAll(fields, stored) : made) });
+      if (isMine) continue;
+      const known = fields.filter((field) => isStored || this.isSummedUp(field));
+      this.known = { ...this.known, ...ofAll(known, stored) };
+    }
+  }
+
+  private write(values: Values): void {
     this.values.update((current) =>
       Object.entries(values).reduce((all, [field, value]) => put(all, field, value), current),
     );
     this.changes.next(false);
   }
-
-  /** What is stored in these fields takes the place of what the user has entered. */
-  restore(fields: readonly string[]): void {
-    this.entries = this.entries.map((entry) => omit(entry, fields));
-    this.patch(Object.fromEntries(fields.map((field) => [field, this.stored[field]])));
-  }
-
-  /**
-   * Takes over the whole record as it is stored by now: a field that is missing in it has been emptied. What the user has
-   * changed stays. Where somebody else has changed it too, all entries are entered anew, in their order, so that what
-   * follows from them follows from the newer record. Tells whether it came to that.
-   */
-  renew(record: object, { isAnew = false, adapt, locked = [] }: Renewal = {}): boolean {
-    const entered = [...this.aside, ...this.entries].filter((entry) => this.isChange(entry) || this.wasOther(entry));
-    const [current, newer] = [this.values(), record as Values];
-    const own = this.own(entered);
-    const isDisputed = own.some((field) => this.isNews(field, newer[field]));
-    const fields = entered.flatMap((entry) => Object.keys(entry));
-    this.known = Object.fromEntries(fields.map((field) => [field, this.knownOf(field)]));
-    this.lastRead.set({ ...record });
-    if (!isAnew && !isDisputed && !this.aside.length) {
-      this.entries = entered;
-      this.values.set({ ...record, ...pick(current, own) });
-      this.changes.next(true);
-      return false;
-    }
-    this.aside = entered.map((entry) => pick(entry, locked)).filter((entry) => Object.keys(entry).length);
-    this.entries = [];
-    this.values.set(this.stored);
-    this.changes.next(true);
-    adapt?.();
-    for (const entry of entered) this.enter(omit(entry, locked));
-    return true;
-  }
-
-  /** From now on the server may hold what the user has changed. */
-  markSent(): void {
-    this.know(this.own(this.entries), this.values());
-  }
-
-  /** The fields that were entered otherwise than somebody else has stored them meanwhile. */
-  conflicts(): string[] {
-    const isOther = (field: string): boolean =>
-      !isSame(this.get(field), this.stored[field]) && this.isNews(field, this.stored[field]);
-    return this.entries.flatMap((entry) => Object.keys(entry).filter(isOther));
-  }
-
-  /** The user knows what is stored in these fields by now, and keeps the entries. */
-  keep(fields: readonly string[]): void {
-    this.know(fields, this.stored);
-  }
-
-  /** What the user has entered otherwise than it is stored, in that order. */
-  entered(): readonly Values[] {
-    return this.entries.filter((entry) => this.isChange(entry));
-  }
-  /** Their fields. */
-  enteredFields(): string[] {
-    return this.entered().flatMap((entry) => Object.keys(entry));
-  }
-
-  /** The user has entered something that would be lost. */
-  get hasChanges(): boolean {
-    const present = this.entries.map((entry) => pick(this.values(), Object.keys(entry)));
-    return [...present, ...this.aside].some((entry) => this.isChange(entry));
-  }
-
-  /** The fields of these entries, and those that differ because of them. */
-  private own(entries: readonly Values[]): string[] {
-    const changed = changesOf(this.values(), this.stored);
-    return [...new Set([changed, ...entries].flatMap((entry) => Object.keys(entry)))];
-  }
-
-  private know(fields: readonly string[], values: Values): void {
-    const known = fields.map((field) => [field, [...this.knownOf(field), read(values, field)]]);
-    this.known = { ...this.known, ...Object.fromEntries(known) };
-  }
-  private knownOf(field: string): readonly unknown[] {
-    return this.known[field] ?? [this.stored[field]];
-  }
-  private isNews(field: string, value: unknown): boolean {
-    return !this.knownOf(field).some((known) => isSame(known, value));
-  }
-
-  private isChange(entry: Values): boolean {
-    return Object.entries(entry).some(([field, value]) => !isSame(value, read(this.stored, field)));
-  }
-
-  /** Something else was sent before, and may be stored: an entry that is like the last reading counts too. */
-  private wasOther(entry: Values): boolean {
-    return Object.entries(entry).some(([field, value]) => this.known[field]?.some((other) => !isSame(other, value)));
-  }
 }
 
+const without = (fields: readonly string[], others: readonly string[]): string[] =>
+  fields.filter((field) => !others.includes(field));
 const pick = (values: Values, fields: readonly string[]): Values =>
   Object.fromEntries(Object.entries(values).filter(([field]) => fields.includes(field)));
 const omit = (values: Values, fields: readonly string[]): Values =>
   Object.fromEntries(Object.entries(values).filter(([field]) => !fields.includes(field)));
+/** Also those that have no value. */
+const ofAll = (fields: readonly string[], values: Values): Values =>
+  Object.fromEntries(fields.map((field) => [field, values[field]]));
+
+/** Whether a record looks more like the first one where these two differ. */
+function isLike(record: Values, one: Values, other: Values): boolean {
+  const fields = Object.keys({ ...one, ...other }).filter((field) => !isSame(one[field], other[field]));
+  const agreeing = (values: Values): number => fields.filter((field) => isSame(record[field], values[field])).length;
+  return agreeing(one) > agreeing(other);
+}
 
 /** The value at a dotted path. */
 export function read(values: Values | undefined, path: string): unknown {
@@ -172,11 +252,6 @@ function put(values: Values, path: string, value: unknown): Values {
   const copy = Object.assign(Object.create(Object.getPrototypeOf(values)), values);
   copy[field] = rest.length ? put(values[field] ?? {}, rest.join('.'), value) : value;
   return copy;
-}
-
-/** What differs from older values. */
-export function changesOf(values: Values, older: Values): Values {
-  return Object.fromEntries(Object.entries(values).filter(([field, value]) => !isSame(value, older[field])));
 }
 
 /** A number and its text are one value, and so are an absent, an empty and an unticked one. */

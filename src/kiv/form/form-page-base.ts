@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { ApiException } from '@api/core/api-exception';
 import type { Id } from '@api/core/record';
+import { HeldRefusal } from '@core/held-refusal';
 import type { Checkable, KivLadder } from '@kiv/ladder/ladder';
 import { KivNetworkService } from '@kiv/messages/network';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
@@ -10,10 +11,9 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivReading } from '@kiv/record/reading';
 import { isSameRecord, KivRecordNews, type RecordNews, type RecordRef } from '@kiv/record/record-news';
 import { upperFirst } from '@platform/first-letter';
-import type { KivFormDefinition } from './definition';
 import type { KivConflict } from './conflicts';
+import type { KivFormDefinition, KivFormElement } from './definition';
 import { KivDynamicForm } from './dynamic-form';
-import type { Renewal } from './form-group';
 import { fieldOf, showField, unreadableNumber } from './show-field';
 
 /**
@@ -56,8 +56,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
    * else was quicker. A new one that is sent again could be there twice.
    */
   private mayBeStored = false;
-  /** Since the user wants to save, something that was entered has been locked. */
-  private hasLost = false;
+  /** Since the user wants to save, something that was entered has gone from the screen or has come back. */
+  private mustLook = false;
 
   /** The stored record. */
   protected abstract read(id: Id): Observable<T | null>;
@@ -170,15 +170,23 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private async renew(): Promise<void> {
     if (this.recordId() === undefined) return;
     const record = await this.load();
+    // What was typed last counts with all that follows from it. When that fails, it is tried again before the save.
+    await this.kivDynamicForm.settle().catch(() => undefined);
     if (!this.isClosed) this.takeOver(record);
   }
 
-  /** The record as it is stored by now goes beneath what was entered. */
-  protected takeOver(record: T, renewal?: Renewal): void {
-    const lost = this.kivDynamicForm.renew(record, this.isLocked(record), renewal);
-    if (!lost.length) return;
-    this.hasLost = true;
-    void this.alert.warn(`已被锁定，修改没有保存：${lost.map(({ title }) => this.l(title)).join('、')}`);
+  /** The record as it is stored by now goes beneath what was entered. `joined` is what was put together elsewhere. */
+  protected takeOver(record: T, joined?: Parameters<KivDynamicForm<T>['renew']>[2]): void {
+    const { lost, back } = this.kivDynamicForm.renew(record, this.isLocked(record), joined);
+    this.tellRows('已被锁定，修改没有保存', lost);
+    this.tellRows('已可以修改，请核对后保存', back);
+  }
+
+  /** Before the next save the user has to look at these rows. */
+  private tellRows(what: string, rows: readonly KivFormElement[]): void {
+    if (!rows.length) return;
+    this.mustLook = true;
+    void this.alert.warn(`${what}：${rows.map(({ title }) => this.l(title)).join('、')}`);
   }
 
   @preventRepeatedTaps()
@@ -192,7 +200,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     const isNew = this.recordId() === undefined;
     const again = '刚才没有收到回应，可能已经保存成功。仍要再保存一次吗？';
     if (isNew && this.mayBeStored && !(await this.alert.confirm(again))) return;
-    this.hasLost = false;
+    this.mustLook = false;
     // What is typed on would look stored, and go with the screen.
     (document.activeElement as HTMLElement | null)?.blur();
     const answer = await this.loading
@@ -221,42 +229,78 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   /** Nothing is sent before the form holds the newest record, and the user has agreed to what differs from it. */
   private async send(): Promise<{ saved: Saved | null } | undefined> {
     if (!this.isVersioned) this.reading.outdate();
-    await this.reading.catchUp();
-    await this.kivDynamicForm.settle();
-    if (this.readonly() && !this.hasLost) void this.alert.warn('审批已锁定此记录，修改没有保存。');
-    if (this.readonly() || this.hasLost) return undefined;
-    if (!(await this.mayOverwrite()) || !(await this.mayBeSent())) return undefined;
+    for (let tries = 1; ; tries++) {
+      await this.reading.catchUp();
+      await this.kivDynamicForm.settle();
+      if (this.readonly() && !this.mustLook) void this.alert.warn('审批已锁定此记录，修改没有保存。');
+      if (this.readonly() || !(await this.mayOverwrite()) || this.mustLook || !(await this.mayBeSent()))
+        return undefined;
+      if (this.conflicts().length) continue; // somebody has stored the record while a question was open
+      const refusal = new HeldRefusal();
+      try {
+        return { saved: await refusal.during(() => this.sendEntered()) };
+      } catch (error) {
+        if (isUnanswered(error) || tries === MAX_TRIES || !(await this.isOutdated())) {
+          refusal.tell();
+          throw error;
+        }
+      }
+    }
+  }
+
+  private async sendEntered(): Promise<Saved | null> {
     const { isOnline } = this.network;
     const entered = this.kivDynamicForm.value;
-    this.kivDynamicForm.form.markSent();
+    this.markSent(true);
     try {
-      return { saved: await firstValueFrom(this.store(entered), { defaultValue: null }) };
+      return await firstValueFrom(this.store(entered), { defaultValue: null });
     } catch (error) {
       this.reading.outdate();
+      if (!isUnanswered(error)) this.markSent(false);
       this.mayBeStored ||= this.recordId() !== undefined || (isOnline && isUnanswered(error));
       throw error;
     }
   }
 
+  protected markSent(isSent: boolean): void {
+    this.kivDynamicForm.form.markSent(isSent);
+  }
+
+  /** By this the server tells whether a save is for the record as it is stored. */
+  protected versionOf(record: Readonly<Partial<T>>): unknown {
+    return (record as { row?: unknown }).row;
+  }
+
+  /** After a refusal: whether somebody else was quicker. Then both people's work is put together and sent again. */
+  private async isOutdated(): Promise<boolean> {
+    const sent = this.versionOf(this.kivDynamicForm.stored);
+    const stored = await new HeldRefusal().during(() => this.readAgain()).catch(() => undefined);
+    return !!stored && JSON.stringify(this.versionOf(stored)) !== JSON.stringify(sent);
+  }
+
   protected conflicts(): KivConflict[] {
     return this.kivDynamicForm.conflicts();
   }
+  /** Keeps what was entered, or takes what is stored. */
+  protected decide(isMine: boolean): void {
+    this.tellRows('已采用已存的，修改没有保存', this.kivDynamicForm.decide(isMine));
+  }
+
   private async mayOverwrite(): Promise<boolean> {
-    const conflicts = this.conflicts();
-    if (!conflicts.length) return true;
-    const rows = conflicts.map(
-      ({ title, stored, entered }) => `【${this.l(title)}】\n已存的：${stored || '空'}\n我填写的：${entered || '空'}`,
-    );
-    const answers = { mine: '保存我填写的', theirs: '采用已存的' };
-    const decision = await this.alert.decide('其他人刚修改了此记录', rows.join('\n'), answers);
-    if (!decision) return false;
-    const decide = (): void => conflicts.forEach((conflict) => conflict.decide(decision === 'mine'));
-    decide();
-    if (decision === 'theirs') {
-      this.takeOver(this.kivDynamicForm.stored as T, { isAnew: true });
-      decide(); // holds against what follows from the other entries
+    for (let conflicts = this.conflicts(); conflicts.length; conflicts = this.conflicts()) {
+      const rows = conflicts.map(({ titles, stored, entered }) => {
+        const title = titles.map((one) => this.l(one)).join(' ');
+        return `【${title}】\n已存的：${stored || '空'}\n我填写的：${entered || '空'}`;
+      });
+      const answers = { mine: '保存我填写的', theirs: '采用已存的' };
+      const decision = await this.alert.decide('其他人刚修改了此记录', rows.join('\n'), answers);
+      if (!decision) return false;
+      // Meanwhile somebody may have stored the record once more.
+      if (JSON.stringify(this.conflicts()) !== JSON.stringify(conflicts)) continue;
+      this.decide(decision === 'mine');
+      await this.kivDynamicForm.settle();
     }
-    return decision === 'mine';
+    return true;
   }
 
   /** Tells the first required row without a value and leads there. */
@@ -277,6 +321,9 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
 function isUnanswered(error: unknown): boolean {
   return ApiException.isApiException(error) && !error.headers['content-type']?.includes('json');
 }
+
+/** So often a save is put together with what others store at the same time. */
+const MAX_TRIES = 5;
 
 /** What only a stored record has. */
 const ofStored = ['CheckSection', 'ApprovalSection'];

@@ -7,7 +7,6 @@ import { KivInputFieldComponent } from '@kiv/form/fields/input-field.component';
 import { KivFieldRowComponent } from '@kiv/form/field-row.component';
 import { flag, type RowOptions } from '@kiv/form/rows';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
-import { upperFirst } from '@platform/first-letter';
 
 /** Whether a bill comes with receipts, and how many copies of each. */
 @Component({
@@ -24,32 +23,33 @@ import { upperFirst } from '@platform/first-letter';
       <kiv-input-field [form]="form()" [item]="item()" />
       @if (value()) {
         <div [kivFieldRow]="{ title: '回单数目' }">
-          @for (field of item().fields; track field) {
+          @for (part of item().parts; track part.field) {
             <input
               class="kiv-input-list-item-input kiv-bound"
               type="number"
               inputmode="numeric"
               placeholder="0"
-              [attr.aria-label]="'回单数目 ' + (upperFirst(field) | localize)"
+              [attr.aria-label]="'回单数目 ' + (part.title | localize)"
               [form]="form()"
-              [kivControl]="field"
+              [kivControl]="part.field!"
             />
-            <span class="kiv-input-list-item-unit">{{ upperFirst(field) | localize }}</span>
+            <span class="kiv-input-list-item-unit">{{ part.title | localize }}</span>
           }
         </div>
       }
     }
   `,
 })
-export class ReceiptFieldComponent extends KivFieldBase {
-  protected readonly upperFirst = upperFirst;
-}
+export class ReceiptFieldComponent extends KivFieldBase {}
 
 /** The row for it. */
 export const receipts = (title: string, options?: RowOptions): KivFormElement =>
   flag(title, {
     field: 'hasReceipts',
-    fields: ['receiptAmount', 'receiptCopy'],
+    parts: [
+      { title: 'ReceiptAmount', field: 'receiptAmount' },
+      { title: 'ReceiptCopy', field: 'receiptCopy' },
+    ],
     component: ReceiptFieldComponent,
     ...options,
   });

@@ -103,7 +103,7 @@ export class CreateOrEditDriverPage extends KivFormPageBase<EditDriverDto, Drive
   private async createAlphabetCode(name?: string): Promise<void> {
     if (!name) return;
     const [alphabetCode] = await this.kivAlphabetCode.convert(name, 1);
-    const entered = this.kivDynamicForm.form.enteredFields();
+    const entered = this.kivDynamicForm.form.entered();
     if (entered.indexOf('alphabetCode') <= entered.indexOf('driverName'))
       this.kivDynamicForm.patchValue({ alphabetCode });
   }

@@ -18,7 +18,7 @@ import { KivMoneyPipe, KivPercentPrecisionPipe } from '@kiv/format/precision.pip
 import { now } from '@platform/date';
 import { contractRows, OfferEdit } from './offer-edit.definition';
 import { offerLadder } from './offer-ladder';
-import { priceFields, totalsOf } from './offer-prices';
+import { priceFields, priceTotal, profitOf } from './offer-prices';
 
 /** An offer, to enter or to correct. */
 @Component({
@@ -102,7 +102,8 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
 
     const decimals = this.tenantSettings.int('UnitPricePrecision') ?? NaN;
     for (const side of ['fee', 'cost'] as const)
-      form.valueChanges(priceFields(side), () => form.patchValue(totalsOf(side, form.entries, decimals)));
+      form.total(priceFields(side), (offer) => priceTotal(side, offer, decimals));
+    form.total(['feeAmountUnitPrice', 'costAmountUnitPrice'], (offer) => profitOf(offer, decimals), 0);
   }
 
   protected override mayBeSent(): boolean {

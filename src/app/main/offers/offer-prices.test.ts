@@ -1,4 +1,4 @@
-import { totalsOf } from './offer-prices';
+import { priceTotal, profitOf } from './offer-prices';
 
 const cases = [
   {
@@ -15,18 +15,8 @@ const cases = [
   { why: 'the margin stays unrounded', fee1UnitPrice: 3, costAmountUnitPrice: 2, is: [3, 1, 1 / 3] },
 ];
 
-test.each(cases)(
-  'changed fees: $why',
-  ({ is: [feeAmountUnitPrice, grossProfitUnitPrice, grossProfitMargin], ...offer }) => {
-    expect(totalsOf('fee', offer, 2)).toEqual({ feeAmountUnitPrice, grossProfitUnitPrice, grossProfitMargin });
-  },
-);
-
-test('changed costs leave the total of the fees as it is stored', () => {
-  const offer = { fee1UnitPrice: 1, feeAmountUnitPrice: 20, cost2UnitPrice: 5 };
-  expect(totalsOf('cost', offer, 2)).toEqual({
-    costAmountUnitPrice: 5,
-    grossProfitUnitPrice: 15,
-    grossProfitMargin: 0.75,
-  });
+test.each(cases)('$why', ({ is: [feeAmountUnitPrice, grossProfitUnitPrice, grossProfitMargin], ...offer }) => {
+  const total = priceTotal('fee', offer, 2);
+  expect(total).toEqual({ feeAmountUnitPrice });
+  expect(profitOf({ ...offer, ...total }, 2)).toEqual({ grossProfitUnitPrice, grossProfitMargin });
 });

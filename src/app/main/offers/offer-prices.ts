@@ -10,14 +10,15 @@ type PriceField = `${PriceSide}1UnitPrice`;
 export const priceFields = (side: PriceSide): PriceField[] =>
   countTo(16).map((n) => `${side}${n}UnitPrice` as PriceField);
 
-/** What follows from a changed unit price: the total of its side, the gross profit and its share of the fees. */
-export function totalsOf(changed: PriceSide, offer: Readonly<Partial<EditOfferDto>>, decimals: number) {
-  const total = round(sum(priceFields(changed).map((field) => offer[field])), decimals);
-  const [fees, costs] = changed === 'fee' ? [total, offer.costAmountUnitPrice] : [offer.feeAmountUnitPrice, total];
+type Offer = Readonly<Partial<EditOfferDto>>;
+
+/** What the unit prices of one side come to. */
+export const priceTotal = (side: PriceSide, offer: Offer, decimals: number) => ({
+  [`${side}AmountUnitPrice`]: round(sum(priceFields(side).map((field) => offer[field])), decimals),
+});
+
+/** The gross profit, and its share of the fees. */
+export function profitOf({ feeAmountUnitPrice: fees, costAmountUnitPrice: costs }: Offer, decimals: number) {
   const profit = round(difference(fees, costs), decimals);
-  return {
-    [`${changed}AmountUnitPrice`]: total,
-    grossProfitUnitPrice: profit,
-    grossProfitMargin: fees && profit ? profit / fees : 0,
-  };
+  return { grossProfitUnitPrice: profit, grossProfitMargin: fees && profit ? profit / fees : 0 };
 }

@@ -13,7 +13,6 @@ import { AppLocalizePipe } from '@core/localization';
 import { PaymentMode } from '@freight/payment-mode';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
-import type { Renewal } from '@kiv/form/form-group';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
@@ -72,29 +71,29 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   protected readonly costs = computed(() => costTotal(this.kivDynamicForm.value));
   protected readonly isBalanced = computed(() => areSameAmounts(this.fees(), this.costs()));
 
-  private readonly paymentMode = new PaymentMode(
-    this.kivDynamicForm,
-    {
-      title: 'OutsourcingPaymentMode',
-      modes: OutsourcingPaymentModeEnum,
-      amount: 'cost',
-      section: 'OutsourcingBillCostSection',
-    },
-    this.fees,
-  );
+  private readonly paymentMode = new PaymentMode(this.kivDynamicForm, {
+    title: 'OutsourcingPaymentMode',
+    modes: OutsourcingPaymentModeEnum,
+    amount: 'cost',
+    total: 'feeAmount',
+    section: 'OutsourcingBillCostSection',
+  });
   private readonly receivable = computed(() =>
     receivableOf(this.bill(), this.tenantSettings.text('ChargesOfBillForReceiver')),
   );
 
   protected read(id: Id): Observable<EditOutsourcingBillDto | null> {
     const outsourcingBill = this.outsourcingBillServiceProxy.getOutsourcingBillForEdit(id);
-    return forkJoin([outsourcingBill, this.readBill()]).pipe(map(([record]) => record));
+    return forkJoin([outsourcingBill, this.readBill()]).pipe(
+      map(([record]) => record && { ...record, feeAmount: feeTotal(record) }),
+    );
   }
 
   protected async create(): Promise<EditOutsourcingBillDto> {
     await firstValueFrom(this.readBill());
     const branchId = this.kivBranch.current?.id;
     const charge = this.receivable() ?? 0;
+    const mode = this.tenantSettings.int('AutoCompleteCostXFromFeeAmount') ?? 0;
     return new EditOutsourcingBillDto({
       branchId,
       billId: this.bill().id,
@@ -104,7 +103,9 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
       chargeUnit: ChargeUnitEnum.None,
       charge1: charge,
       charge,
-      outsourcingPaymentMode: this.tenantSettings.int('AutoCompleteCostXFromFeeAmount') ?? 0,
+      outsourcingPaymentMode: mode,
+      feeAmount: 0,
+      ...(mode && { ['cost' + mode]: 0 }),
     });
   }
 
@@ -123,14 +124,13 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   protected override prepare(): void {
     const form = this.kivDynamicForm;
     form.items.update((sections) => [fixedSection, ...sections]);
+    form.total([...feeFields], (values) => ({ feeAmount: feeTotal(values) }), 0);
     this.paymentMode.init(this.l('MultiPaymentMode'));
-    if (this.recordId() === undefined) this.paymentMode.fill();
-    form.valueChanges([...feeFields], () => this.paymentMode.fill(), 0);
     this.takeReceivable();
   }
 
-  protected override takeOver(outsourcingBill: EditOutsourcingBillDto, renewal?: Renewal): void {
-    super.takeOver(outsourcingBill, renewal);
+  protected override takeOver(outsourcingBill: EditOutsourcingBillDto): void {
+    super.takeOver(outsourcingBill);
     this.takeReceivable();
   }
 

@@ -31,7 +31,7 @@ export function noCosts() {
     [costField(n), null],
     [paymentUnitField(n), PaymentUnitEnum.None],
   ]);
-  return { ...Object.fromEntries(fields), costAmount: 0, costRemark: '' };
+  return { ...Object.fromEntries(fields), costRemark: '' };
 }
 
 export const costTotal = (trip: Trip, precision: number): number =>

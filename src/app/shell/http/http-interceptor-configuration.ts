@@ -2,6 +2,7 @@ import { HttpErrorResponse, HttpHeaders, HttpResponse } from '@angular/common/ht
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { blobToText, isBody, ParsedBody, type Body } from '@api/core/service';
+import type { HeldRefusal } from '@core/held-refusal';
 import { loadPage } from '@core/load-page';
 import { startUp } from '@core/start-up-phase';
 import { KivLogService } from '@kiv/messages/log';
@@ -42,20 +43,20 @@ export class HttpInterceptorConfiguration {
    * The answer without its envelope. An envelope that holds a failure makes the request fail, whatever its status, and so
    * does a page: the server never sends one, but a proxy or a hotel's network does.
    */
-  async unwrap(response: HttpResponse<Body>): Promise<HttpResponse<Body | ParsedBody>> {
+  async unwrap(response: HttpResponse<Body>, held?: HeldRefusal): Promise<HttpResponse<Body | ParsedBody>> {
     const { body } = response;
     if (body?.size && body.type.includes('text/html')) {
-      void this.showError(defaultError);
+      void this.showError(defaultError, held);
       throw failureOf(response);
     }
     if (!body?.type.includes('application/json')) return response;
     const text = await firstValueFrom(blobToText(body));
     if (!text) return response;
-    const content = this.parseAnswer(text) ?? {};
+    const content = this.parseAnswer(text, held) ?? {};
     if (!this.isJson(response.headers) || !isEnvelope(content))
       return response.clone({ body: new ParsedBody(content) });
     if (!content.success) {
-      this.handleEnvelopeError(content, response.status);
+      this.handleEnvelopeError(content, response.status, held);
       throw failureOf(response);
     }
     if (content.targetUrl) this.goTo(content.targetUrl);
@@ -63,36 +64,37 @@ export class HttpInterceptorConfiguration {
   }
 
   /** Tells the user why a request failed; the caller still gets the failure as it was. */
-  async handleFailure(failure: HttpErrorResponse): Promise<void> {
+  async handleFailure(failure: HttpErrorResponse, held?: HeldRefusal): Promise<void> {
     if (!isBody(failure.error)) return;
     const content = parse(await firstValueFrom(blobToText(failure.error)));
     if (this.isJson(failure.headers, false) && isEnvelope(content)) {
-      this.handleEnvelopeError(content, failure.status);
+      this.handleEnvelopeError(content, failure.status, held);
       return;
     }
-    const closed = this.showError(errorsByStatus[failure.status] ?? defaultError);
+    const closed = this.showError(errorsByStatus[failure.status] ?? defaultError, held);
     if (failure.status === 401) void closed.then(() => this.goTo());
   }
 
-  private handleEnvelopeError(envelope: Envelope, status: number): void {
+  private handleEnvelopeError(envelope: Envelope, status: number, held?: HeldRefusal): void {
     const error = envelope.error ?? defaultError;
     this.log.error(error);
-    const closed = this.showError(error);
+    const closed = this.showError(error, held);
     if (status === 401) void closed.then(() => this.goTo(envelope.targetUrl));
   }
 
-  showError(error: ErrorInfo): Promise<void> {
+  showError(error: ErrorInfo, held?: HeldRefusal): Promise<void> {
     if (startUp.running) return Promise.resolve();
     const message = error.message || defaultError.message;
-    return error.details ? this.messenger.show(error.details, message) : this.messenger.show(message);
+    const show = () => (error.details ? this.messenger.show(error.details, message) : this.messenger.show(message));
+    return held ? held.hold(show) : show();
   }
 
   /** Malformed JSON reaches the caller as the reader's own failure. */
-  private parseAnswer(text: string): unknown {
+  private parseAnswer(text: string, held?: HeldRefusal): unknown {
     try {
       return JSON.parse(text);
     } catch (error) {
-      void this.showError(defaultError);
+      void this.showError(defaultError, held);
       throw error;
     }
   }

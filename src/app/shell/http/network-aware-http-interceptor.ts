@@ -10,6 +10,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, from, mergeMap, of, throwError, type Observable } from 'rxjs';
 import type { Body } from '@api/core/service';
 import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
+import { HeldRefusal } from '@core/held-refusal';
 import { PLAIN_ANSWER } from '@core/plain-answer';
 import { startUp } from '@core/start-up-phase';
 import { PATIENCE } from '@core/xhr-helper';
@@ -24,17 +25,18 @@ export class NetworkAwareHttpInterceptor implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (request.context.get(PLAIN_ANSWER)) return next.handle(withHeaders(request));
+    const held = HeldRefusal.present;
     return next.handle(withHeaders(request)).pipe(
-      catchError((failure: unknown) => from(this.tell(failure)).pipe(mergeMap(() => throwError(() => failure)))),
+      catchError((failure: unknown) => from(this.tell(failure, held)).pipe(mergeMap(() => throwError(() => failure)))),
       mergeMap((event) =>
-        event instanceof HttpResponse ? from(this.configuration.unwrap(event as HttpResponse<Body>)) : of(event),
+        event instanceof HttpResponse ? from(this.configuration.unwrap(event as HttpResponse<Body>, held)) : of(event),
       ),
     );
   }
 
-  private async tell(failure: unknown): Promise<void> {
+  private async tell(failure: unknown, held?: HeldRefusal): Promise<void> {
     if (!(failure instanceof HttpErrorResponse)) return;
-    if (failure.status !== 0) await this.configuration.handleFailure(failure);
+    if (failure.status !== 0) await this.configuration.handleFailure(failure, held);
     else if (!startUp.running) void this.network.showAlert();
   }
 }

@@ -1,4 +1,5 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
+import type { KivTotal } from '@kiv/form/form-group';
 import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { amountOf, sum } from '@kiv/format/sum';
@@ -38,6 +39,24 @@ export class CargoCharges {
     else if (hasParts(line)) this.unitPricesChanged(line, lumpSumsOf(before));
     else if (isPrice) line['feeAmountUnitPrice'] = null;
     return line;
+  }
+
+  /** What belongs to a line's fees: their total, and the unit prices. */
+  totals(): KivTotal[] {
+    const { monetaryPrecision, unitPricePrecision } = this.settings;
+    const priceIn = (line: CargoValues, fee: unknown): number =>
+      round(amountOf(fee) / amountOf(line['chargeAmount']), unitPricePrecision);
+    const prices = FEES.map((fee) => ({
+      parts: [fee, 'chargeAmount'],
+      make: (line: CargoValues) =>
+        amountOf(line['chargeAmount']) && amountOf(line[fee]) ? { [priceOf(fee)]: priceIn(line, line[fee]) } : {},
+    }));
+    const total = (line: CargoValues) => {
+      if (!hasParts(line)) return {};
+      const feeAmount = round(sum(FEES.map((fee) => line[fee])), monetaryPrecision);
+      return { feeAmount, ...(amountOf(line['chargeAmount']) && { feeAmountUnitPrice: priceIn(line, feeAmount) }) };
+    };
+    return [...prices, { parts: [...FEES, 'chargeAmount'], make: total }];
   }
 
   /** Each figure's total, rounded like a unit price. */

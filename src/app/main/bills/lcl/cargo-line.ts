@@ -1,5 +1,5 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
-import { changesOf, isSame, KivFormGroup, type Renewal } from '@kiv/form/form-group';
+import { isSame, KivFormGroup } from '@kiv/form/form-group';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
@@ -23,6 +23,7 @@ export class CargoLine {
   ) {
     this.form.load(cargo);
     this.current = this.opened;
+    for (const total of charges.totals()) this.form.addTotal(total);
   }
 
   /** As it is stored, or as a new one began. */
@@ -57,21 +58,22 @@ export class CargoLine {
     this.show();
   }
 
-  /** Takes over the line as it is stored by now, beneath what the user has typed and all that follows from it. */
-  renew(cargo: CreateOrUpdateCargoDto, renewal?: Renewal): void {
-    const { edited, opened } = this;
-    const entered = this.form.entered().flatMap((entry) => Object.entries(entry));
-    const isAnew = this.form.renew(cargo, renewal);
-    if (isAnew) {
-      this.current = this.opened;
-      this.leaveField();
-      for (const [field, value] of entered) this.change(field, value);
-      if (!edited) this.leaveField();
-    } else {
-      this.current = this.form.current();
-      this.edited = edited && { ...edited, before: { ...this.opened, ...changesOf(edited.before, opened) } };
-    }
-    this.show();
+  /** Takes over the line as it is stored by now, beneath what the user has changed. */
+  renew(cargo: CreateOrUpdateCargoDto): void {
+    const [shown, { edited }] = [this.current, this];
+    this.form.renew(cargo);
+    this.current = this.form.current();
+    // The digits that follow are still one change, of the line as it is stored by now.
+    const typed = edited && Object.keys(shown).filter((field) => !isSame(shown[field], edited.before[field]));
+    const before = typed?.map((field) => [field, edited!.before[field]]);
+    this.edited = edited && { ...edited, before: { ...this.current, ...Object.fromEntries(before!) } };
+  }
+
+  /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */
+  decide(isMine: boolean): void {
+    this.form.decide(isMine);
+    this.current = this.form.current();
+    this.leaveField();
   }
 
   /** The line isn't stored any more. What was entered stays as a new one. */
@@ -106,9 +108,12 @@ export class CargoLine {
     this.edited = undefined;
   }
 
+  markSent(isSent: boolean): void {
+    this.sent = isSent ? this.current : undefined;
+    this.form.markSent(isSent);
+  }
+
   toRecord(): CreateOrUpdateCargoDto {
-    this.sent = this.current;
-    this.form.markSent();
     return new CreateOrUpdateCargoDto(this.current);
   }
 

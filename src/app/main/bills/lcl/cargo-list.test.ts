@@ -82,6 +82,7 @@ describe('cargo lines of a bill', () => {
       list.add();
       type(list.lines().at(-1)!, { cargoName });
     }
+    list.markSent(true);
     list.renew(list.toRecords().map((cargo, index) => new CreateOrUpdateCargoDto({ ...cargo, id: index + 1 })));
     expect(list.toRecords().map(({ id }) => id)).toEqual([1, 2, 3]);
   });

@@ -2,7 +2,6 @@ import { signal } from '@angular/core';
 import type { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
 import type { KivFormElement } from '@kiv/form/definition';
-import type { Renewal } from '@kiv/form/form-group';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 import { CargoLine } from './cargo-line';
 import { sumFields } from './cargo-columns';
@@ -27,8 +26,7 @@ export class CargoList {
   constructor(
     private readonly charges: CargoCharges,
     private readonly newCargo: () => CreateOrUpdateCargoDto,
-    /** Gets the sums from before the change. */
-    private readonly onSumChange: (before: Sums) => void,
+    private readonly onSumChange: () => void,
   ) {}
 
   load(cargoes: CreateOrUpdateCargoDto[] = []): void {
@@ -36,11 +34,8 @@ export class CargoList {
     this.sums.set(this.sumUp());
   }
 
-  /**
-   * Takes over the lines as they are stored by now: those that were deleted here stay so, and so does what was entered.
-   * Gives the stored sums.
-   */
-  renew(cargoes: CreateOrUpdateCargoDto[] = [], renewal?: Renewal): Sums {
+  /** Takes over the lines as they are stored by now: those that were deleted here stay so, and so does what was entered. */
+  renew(cargoes: CreateOrUpdateCargoDto[] = []): void {
     const own = this.lines();
     const added = new Set(cargoes);
     const stored = new Map<CargoLine, CreateOrUpdateCargoDto>();
@@ -50,7 +45,7 @@ export class CargoList {
         const line = [...this.removed, ...own].find((one) => !stored.has(one) && one[match](valuesOf(cargo)));
         if (line && added.delete(cargo)) stored.set(line, cargo);
       }
-    for (const line of own) if (stored.has(line)) line.renew(stored.get(line)!, renewal);
+    for (const line of own) if (stored.has(line)) line.renew(stored.get(line)!);
     const gone = own.filter((line) => line.isStored && !stored.has(line));
     for (const line of gone) if (!line.isBlank && !line.isLeftOut) line.orphan();
     this.lines.set([
@@ -60,6 +55,9 @@ export class CargoList {
     this.stored = stored;
     if (!this.lines().length) this.add();
     this.sums.set(this.sumUp());
+  }
+
+  sumsOf(cargoes: CreateOrUpdateCargoDto[]): Sums {
     return this.charges.sumUp(cargoes.map(valuesOf), sumFields);
   }
 
@@ -92,45 +90,56 @@ export class CargoList {
   }
 
   /** What the user has to decide before a save. */
-  conflicts(rows: readonly KivFormElement[], l: (title: string) => string): KivConflict[] {
-    const nameOf = (line: CargoLine): string => String(line.current['cargoName'] ?? '');
+  conflicts(rows: readonly KivFormElement[]): KivConflict[] {
     const ofLines = this.lines().flatMap((line, index): KivConflict[] => {
       const title = getTitle(index);
       if (line.isOrphan)
-        return [{ title, stored: '已删除', entered: nameOf(line), decide: (isMine) => this.adopt(line, isMine) }];
-      return conflictsOf(line.form, rows).map((one) => ({ ...one, title: `${title} ${l(one.title)}` }));
+        return [{ titles: [title], stored: '已删除', entered: String(line.current['cargoName'] ?? '') }];
+      return conflictsOf(line.form, rows).map((one) => ({ ...one, titles: [title, ...one.titles] }));
     });
-    const ofRemoved = this.removed.flatMap((line): KivConflict[] => {
-      const cargo = this.stored.get(line);
-      if (!cargo || !line.isOutdated(valuesOf(cargo))) return [];
-      const stored = [cargo.cargoName, cargo.feeAmount].filter(Boolean).join(' ');
-      return [
-        { title: '货物', stored, entered: '已删除', decide: (isMine) => this.confirmRemoval(line, cargo, isMine) },
-      ];
+    const ofRemoved = this.outdated().map(({ cargo: { cargoName, feeAmount } }): KivConflict => {
+      const stored = [cargoName, feeAmount].filter(Boolean).join(' ');
+      return { titles: ['货物'], stored, entered: '已删除' };
     });
     return [...ofLines, ...ofRemoved];
   }
 
-  /** A line that somebody else has deleted becomes a new one, or goes as well. */
-  private adopt(line: CargoLine, isMine: boolean): void {
-    if (isMine) line.isOrphan = false;
-    else this.remove(line);
+  /** Keeps what was entered, or takes what is stored. */
+  decide(isMine: boolean): void {
+    const outdated = this.outdated();
+    const stored = outdated.map(({ cargo }) => new CargoLine(cargo, this.charges));
+    const others = this.removed.filter((line) => !outdated.some((one) => one.line === line));
+    this.removed = isMine ? [...others, ...stored] : others;
+    if (!isMine) this.lines.update((lines) => [...lines, ...stored]);
+    for (const line of this.lines())
+      if (!line.isOrphan) line.decide(isMine);
+      else if (isMine) line.isOrphan = false;
+      else this.remove(line);
+    this.sumChanged();
   }
 
-  private confirmRemoval(line: CargoLine, cargo: CreateOrUpdateCargoDto, isMine: boolean): void {
-    const others = this.removed.filter((other) => other !== line);
-    this.removed = isMine ? [...others, new CargoLine(cargo, this.charges)] : others;
+  /** Lines that were deleted here, as somebody else has changed them meanwhile. */
+  private outdated(): { line: CargoLine; cargo: CreateOrUpdateCargoDto }[] {
+    return this.removed.flatMap((line) => {
+      const cargo = this.stored.get(line);
+      return cargo && line.isOutdated(valuesOf(cargo)) ? [{ line, cargo }] : [];
+    });
+  }
+
+  markSent(isSent: boolean): void {
+    for (const line of this.lines()) line.markSent(isSent && !line.isLeftOut);
   }
 
   toRecords(): CreateOrUpdateCargoDto[] {
-    const sent = this.lines().filter((line) => !line.isLeftOut);
-    return sent.map((line) => line.toRecord());
+    return this.lines()
+      .filter((line) => !line.isLeftOut)
+      .map((line) => line.toRecord());
   }
 
   private sumChanged(): void {
     const before = this.sums();
     this.sums.set(this.sumUp());
-    if (this.sums() !== before) this.onSumChange(before);
+    if (this.sums() !== before) this.onSumChange();
   }
 
   private sumUp(): Record<string, number> {

@@ -12,12 +12,12 @@ import { AppLocalizePipe } from '@core/localization';
 import { AutoNumber } from '@freight/auto-number';
 import { Stations } from '@freight/stations';
 import { pageControls } from '@kiv/controls/page';
-import type { KivConflict } from '@kiv/form/conflicts';
+import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
-import type { Renewal } from '@kiv/form/form-group';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
+import { number } from '@kiv/form/rows';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
@@ -25,12 +25,12 @@ import { chargeTotal } from '../bill-calculation';
 import { billLadder } from '../bill-ladder';
 import { CargoCharges } from './cargo-charges';
 import { cargoRows, RelatedCargoes } from './cargo-columns';
-import { CargoList, getTitle, type Sums } from './cargo-list';
+import { CargoList, getTitle } from './cargo-list';
 import { LclBillCargoesComponent } from './lcl-bill-cargoes.component';
 import { LCLBillEdit, withFixedItems } from './lcl-bill.definition';
-import { paymentOf } from './payment';
+import { followFees, type ChargedBill } from './payment';
 
-type Bill = CreateOrUpdateBillDto & { cargoList?: CreateOrUpdateCargoDto[] };
+type Bill = ChargedBill & { cargoList?: CreateOrUpdateCargoDto[] };
 
 /** A less-than-carload bill with its cargo lines, to enter or to correct. */
 @Component({
@@ -105,17 +105,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
         cargoType: this.tenantSettings.int('BillDefaultCargoType'),
         chargeUnit: this.tenantSettings.int('BillDefaultChargeUnit'),
       }),
-    (before) => this.onSumChange(before),
+    () => this.kivDynamicForm.patchValue(this.sumsOfCargo()),
   );
-  private readonly payment = paymentOf(
-    this.kivDynamicForm,
-    () => this.cargoes.sums()['feeAmount'],
-    this.monetaryPrecision,
-  );
-
-  /** The charge that somebody else has stored since the form was opened, other than the fees come to. */
-  private agreed?: number;
-
   private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end', 'routing']);
 
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
@@ -161,7 +152,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
         if (!stored?.bill?.id) return null;
         const { operationTime = now(), ...bill } = this.stations.shown(stored.bill);
         const cargoList = stored.cargoList?.map((cargo) => new CreateOrUpdateCargoDto(cargo));
-        return { ...bill, operationTime, cargoList } as Bill;
+        const receivableAmount = chargeTotal(bill, this.monetaryPrecision);
+        return { ...bill, operationTime, receivableAmount, cargoList, ...this.sumsOfCargo(cargoList) } as Bill;
       }),
     );
   }
@@ -177,7 +169,14 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       deliveryMode: this.tenantSettings.int('BillDefaultDeliveryMode'),
       paymentMode: this.tenantSettings.int('AutoCompleteChargeXFromFeeAmount') ?? 0,
       ...this.stations.first(),
+      ...this.sumsOfCargo([]),
     });
+  }
+
+  /** The bill's own figures are those of its cargo lines. */
+  private sumsOfCargo(lines?: CreateOrUpdateCargoDto[]) {
+    const { feeAmount, numberOfPackage } = lines ? this.cargoes.sumsOf(lines) : this.cargoes.sums();
+    return { feeAmount, numberOfPackage };
   }
 
   protected override async prepare(bill: Bill): Promise<void> {
@@ -185,50 +184,45 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     await this.columns;
     const isStored = this.recordId() !== undefined;
     this.cargoes.load(bill.cargoList);
-    if (!isStored) this.numberCargo();
     form.items.update((shown) => withFixedItems(shown, isStored));
     this.stations.init();
-    this.payment.init(this.l('MultiPaymentMode'));
+    followFees(form, this.l('MultiPaymentMode'), this.monetaryPrecision);
+    form.form.addTotal({
+      parts: ['billNumber', 'operationTime', 'numberOfPackage'],
+      make: (values) => this.cargoNumberOf(values),
+    });
+    const numberCargo = (): void => form.patchValue(this.cargoNumberOf(form.entries));
+    form.valueChanges('numberOfPackage', numberCargo, 0);
+    if (!isStored) numberCargo();
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
   }
 
-  /** What follows from the cargo is stored for the stored lines: for others it is made anew. */
-  protected override takeOver(bill: Bill, renewal?: Renewal): void {
+  protected override takeOver(bill: Bill): void {
     this.cargoes.takeEntries();
-    const before = this.cargoes.sums();
-    const stored = this.cargoes.renew(bill.cargoList, renewal);
-    const isAnew = renewal?.isAnew || this.cargoes.sums() !== before;
-    const charge = this.chargeOf(bill);
-    if (charge !== this.chargeOf(this.kivDynamicForm.stored))
-      this.agreed = charge === stored['feeAmount'] ? undefined : charge;
-    super.takeOver(bill, { isAnew, adapt: () => this.onSumChange(stored) });
+    this.cargoes.renew(bill.cargoList);
+    super.takeOver(bill, this.sumsOfCargo());
   }
 
+  protected override versionOf({ row, cargoList = [] }: Partial<Bill>): unknown {
+    return [row, ...cargoList.map((cargo) => cargo.row as unknown)];
+  }
+  protected override markSent(isSent: boolean): void {
+    super.markSent(isSent);
+    this.cargoes.markSent(isSent);
+  }
+
+  /** Where one charge takes the total, that is what both have decided. */
   protected override conflicts(): KivConflict[] {
-    const rows = this.formItems().flat();
+    const { form, entries } = this.kivDynamicForm;
     return [
       ...super.conflicts(),
-      ...this.cargoes.conflicts(rows, (title) => this.l(title)),
-      ...this.conflictOfCharge(),
+      ...this.cargoes.conflicts(this.formItems().flat()),
+      ...(Number(entries.paymentMode) ? conflictsOf(form, [number('ReceivableAmount')]) : []),
     ];
   }
-
-  /** Another fee or payer brings the fee total back: what was agreed on meanwhile doesn't go unasked. */
-  private conflictOfCharge(): KivConflict[] {
-    const { form, entries } = this.kivDynamicForm;
-    const { agreed } = this;
-    const charge = this.chargeOf(entries);
-    const isTyped = form.enteredFields().some((field) => /^charge\d/.test(field));
-    if (agreed === undefined || agreed === charge || isTyped) return [];
-    const decide = (isMine: boolean): void => {
-      this.agreed = undefined;
-      if (!isMine) this.payment.fill(agreed);
-    };
-    return [{ title: 'ReceivableAmount', stored: String(agreed), entered: String(charge), decide }];
-  }
-
-  private chargeOf(bill: Partial<Bill>): number {
-    return chargeTotal(bill, this.monetaryPrecision);
+  protected override decide(isMine: boolean): void {
+    this.cargoes.decide(isMine);
+    super.decide(isMine);
   }
 
   protected override async mayBeSent(): Promise<boolean> {
@@ -251,21 +245,12 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     return super.hasChanges() || this.cargoes.hasChanges;
   }
 
-  /** A charge that was corrected by hand stays until the fees themselves change. */
-  private onSumChange(before: Sums): void {
-    const { feeAmount, numberOfPackage } = this.cargoes.sums();
-    if (feeAmount !== before['feeAmount']) this.payment.fill(feeAmount);
-    if (numberOfPackage !== before['numberOfPackage']) this.numberCargo();
-  }
-
   /** Some tenants give cargo numbers by hand. */
-  private numberCargo(): void {
+  private cargoNumberOf({ billNumber, operationTime, numberOfPackage }: Partial<Bill>): { cargoNumber?: string } {
     const type = this.tenantSettings.int('CargoNumberType');
-    if (type !== 1 && type !== 2) return;
-    const { billNumber, operationTime } = this.kivDynamicForm.entries;
+    if (type !== 1 && type !== 2) return {};
     const format = this.tenantSettings.text('CargoNumberMomentFormat') || undefined;
     const time = type === 2 ? this.momentFormat.transform(operationTime, format) + '-' : '';
-    const cargoNumber = billNumber ? `${time}${billNumber}-${this.cargoes.sums()['numberOfPackage']}` : '';
-    this.kivDynamicForm.patchValue({ cargoNumber });
+    return { cargoNumber: billNumber ? `${time}${billNumber}-${numberOfPackage}` : '' };
   }
 }

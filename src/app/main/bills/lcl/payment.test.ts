@@ -3,7 +3,8 @@ import { TestBed } from '@angular/core/testing';
 import { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { mergeUserConfiguration } from '@platform/framework/user-configuration';
-import { paymentOf } from './payment';
+import { chargeTotal } from '../bill-calculation';
+import { followFees } from './payment';
 
 type Charges = Record<string, number | null>;
 
@@ -35,12 +36,12 @@ describe('payment of a bill', () => {
     ],
     ['several modes leave the charges to the user', { paymentMode: 1, charge1: 170 }, 180, 0, { charge1: 170 }],
   ];
-  it.each(cases)('%s', (_name, bill, feeTotal, mode, expected) => {
+  it.each(cases)('%s', (_name, bill, feeAmount, mode, expected) => {
     TestBed.configureTestingModule({ providers: [provideHttpClient(), KivDynamicForm] });
     const form = TestBed.inject<KivDynamicForm<CreateOrUpdateBillDto>>(KivDynamicForm);
-    form.form.load(new CreateOrUpdateBillDto(bill));
+    form.form.load({ ...bill, feeAmount, receivableAmount: chargeTotal(bill, 2) });
     form.items.set([1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' })));
-    paymentOf(form, () => feeTotal, 2).init('MultiPaymentMode');
+    followFees(form, 'MultiPaymentMode', 2);
     if (mode !== undefined) form.patchValue({ paymentMode: mode });
     const fields = ['charge1', 'charge2', 'charge3', 'charge12'] as const;
     expect(

@@ -2,18 +2,42 @@ import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { PaymentModeEnum } from '@api/waybills/enums';
 import { PaymentMode } from '@freight/payment-mode';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { countTo } from '@kiv/format/count-to';
 import { chargeTotal } from '../bill-calculation';
 
-/** The bill's charges: one takes the fee total of the cargo lines. */
-export function paymentOf(
-  form: KivDynamicForm<CreateOrUpdateBillDto>,
-  feeTotal: () => number,
+/** `receivableAmount` is what the bill charges in all. */
+export type ChargedBill = CreateOrUpdateBillDto & { receivableAmount?: number };
+
+const chargeFields = countTo(16).map((n) => `charge${n}` as 'charge1');
+
+/** Keeps the bill's charges: one takes the fee total of the cargo lines, until another amount is agreed on. */
+export function followFees(
+  form: KivDynamicForm<ChargedBill>,
+  multiPaymentMode: string,
   monetaryPrecision: number,
-): PaymentMode {
-  // Without fees on the cargo lines the charges were entered by hand: their sum moves.
-  return new PaymentMode(
-    form,
-    { title: 'PaymentMode', modes: PaymentModeEnum, amount: 'charge' },
-    () => feeTotal() || chargeTotal(form.entries, monetaryPrecision),
+): void {
+  // Emptied fees leave no charge. Without any, the charges were entered by hand, and only move.
+  form.valueChanges('feeAmount', (fees) => form.entries.paymentMode && form.patchValue({ receivableAmount: fees }), 0);
+  const follow = form.total(
+    ['paymentMode', 'feeAmount'],
+    ({ paymentMode, feeAmount, receivableAmount }) =>
+      Number(paymentMode) ? { receivableAmount: feeAmount || receivableAmount } : {},
+    0,
+  );
+  new PaymentMode(form, {
+    title: 'PaymentMode',
+    modes: PaymentModeEnum,
+    amount: 'charge',
+    total: 'receivableAmount',
+  }).init(multiPaymentMode);
+  form.valueChanges(
+    chargeFields,
+    () => {
+      const entered = form.form.entered();
+      if (chargeFields.some((field) => entered.includes(field)))
+        form.form.enter({ receivableAmount: chargeTotal(form.entries, monetaryPrecision) });
+      else if (entered.includes('receivableAmount')) follow();
+    },
+    0,
   );
 }

@@ -68,6 +68,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       conveyanceType: ConveyanceTypeEnum.None,
       operationTime: now(),
       ...noCosts(),
+      costAmount: 0,
       transportationNumber: await this.autoNumber.next('Transportation'),
       ...this.stations.first(),
     });
@@ -87,8 +88,8 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     this.stations.init();
     form.mark(() => this.marks());
     form.restart('transportationType', noCosts);
-    const total = () => ({ costAmount: costTotal(form.entries, this.monetaryPrecision) });
-    form.valueChanges(costNumbers.map(costField), () => form.patchValue(total()), 0);
+    const total = (trip: Partial<Trip>) => ({ costAmount: costTotal(trip, this.monetaryPrecision) });
+    form.total(costNumbers.map(costField), total, 0);
   }
 
   private marks(): Marks {

@@ -11,9 +11,10 @@ const routePoint = (params: RoutePoint): KivFormElement =>
   text(`PassThrough${params.name}`, {
     field: `passThrough${params.name}`,
     component: RoutePointFieldComponent,
-    fields: ['Arrived', 'ArrivalTime', 'Departed', 'DepartureTime', 'SupervisorName'].map(
-      (name) => params.name.toLowerCase() + name,
-    ),
+    parts: ['Arrived', 'ArrivalTime', 'Departed', 'DepartureTime', 'SupervisorName'].map((title) => ({
+      title,
+      field: params.name.toLowerCase() + title,
+    })),
     configurable: false,
     params,
   });

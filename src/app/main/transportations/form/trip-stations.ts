@@ -41,7 +41,8 @@ export class TripStations extends Stations {
   }
 
   private followService(service: Service): void {
-    if (isSame(service, this.trip.stored.transportationServiceType)) return this.restore();
+    const { id, transportationServiceType } = this.trip.stored;
+    if (id !== undefined && isSame(service, transportationServiceType)) return this.restore();
     const own = ownSide[service];
     const { current } = this.kivBranch;
     if (own) this.choose((side) => (side === own && current ? [current] : []));
