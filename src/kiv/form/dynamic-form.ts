@@ -3,7 +3,7 @@ import type { KivFormDefinition, KivFormElement } from './definition';
 import { conflictsOf, type KivConflict } from './conflicts';
 import { fieldsOf, rowsOf } from './elements';
 import { FieldWatch } from './field-watch';
-import { isSame, KivFormGroup, type KivTotal, type Values as AnyValues } from './form-group';
+import { isSame, KivFormGroup, type KivRenewal, type KivTotal } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
 import { applyMarks, mergeMarks, type Marks } from './marks';
 
@@ -101,11 +101,7 @@ export class KivDynamicForm<T extends object = any> {
    * Keeps fields with those that they belong to, such as a total with its parts: after a change, and when two people's
    * work is put together.
    */
-  total(
-    parts: FieldOf<T>[],
-    make: (values: Readonly<Partial<T>>, stored: Readonly<Partial<T>>) => Values<T>,
-    delay = 500,
-  ): () => void {
+  total(parts: FieldOf<T>[], make: (...states: Readonly<Partial<T>>[]) => Values<T>, delay = 500): () => void {
     const total = { parts, make } as KivTotal;
     const follow = (): void => this.form.follow(total);
     this.form.addTotal(total);
@@ -126,14 +122,13 @@ export class KivDynamicForm<T extends object = any> {
 
   /**
    * Takes over the record as it is stored by now, beneath what was entered. `isLocked` tells that nobody can change it any
-   * more, and `joined` are values that were put together elsewhere. What was entered in rows that are locked by now waits
-   * until they can be changed again. Gives the rows whose entries are gone from the screen, and those whose are back.
+   * more. What was entered in rows that are locked by now waits until they can be changed again. Gives the rows whose entries are gone from the screen, and those whose are back.
    */
-  renew(record: T, isLocked = false, joined?: Values<T>): { lost: KivFormElement[]; back: KivFormElement[] } {
+  renew(record: T, isLocked = false, renewal?: KivRenewal): { lost: KivFormElement[]; back: KivFormElement[] } {
     const { form } = this;
     const openFields = (): string[] => rowsOf(this.elements()).filter(isOpen).flatMap(fieldsOf);
     const before = openFields();
-    form.renew(record, joined as AnyValues);
+    form.renew(record, renewal);
     const current = isLocked ? [] : openFields();
     const back = form.waiting().filter((field) => current.includes(field));
     if (back.length) form.bringBack(back);
@@ -148,11 +143,13 @@ export class KivDynamicForm<T extends object = any> {
     return conflictsOf(this.form, this.allRows());
   }
   /** Keeps what was entered, or takes what is stored. Gives the rows whose other entries go with that. */
-  decide(isMine: boolean): KivFormElement[] {
+  decide(isMine: boolean, decideMore = (): void => undefined): KivFormElement[] {
     const disputed = this.form.conflicts();
-    return this.lost(() => this.form.decide(isMine)).filter(
-      (row) => !fieldsOf(row).some((field) => disputed.includes(field)),
-    );
+    const decide = (): void => {
+      decideMore();
+      this.form.decide(isMine);
+    };
+    return this.lost(decide).filter((row) => !fieldsOf(row).some((field) => disputed.includes(field)));
   }
 
   private allRows(): KivFormElement[] {

@@ -8,8 +8,17 @@ export type Values = Readonly<Record<string, any>>;
 /** What belongs to other fields and is right only with them, such as a total with its parts. */
 export interface KivTotal {
   parts: readonly string[];
-  /** The fields that belong to the parts, as these make them. */
-  make: (values: Values, stored: Values) => Values;
+  /** The fields that belong to the parts, as these make them. Some were made of what one person has `shown`. */
+  make: (values: Values, stored: Values, shown: Values) => Values;
+  /** It follows from its parts even where it was entered itself. */
+  isStrict?: boolean;
+}
+
+export interface KivRenewal {
+  /** Values that were put together elsewhere. */
+  joined?: Values;
+  /** What was sent without an answer has been stored. */
+  isSent?: boolean;
 }
 
 /**
@@ -25,8 +34,8 @@ export class KivFormGroup {
   private known: Values = {};
   /** Fields whose present value the user has chosen, the latest last. */
   private chosen: readonly string[] = [];
-  /** What the server may have stored without a word, and what of it was chosen. */
-  private sent?: { values: Values; chosen: readonly string[] };
+  /** What the server may have stored without a word, what of it was chosen, and what of that still is. */
+  private sent?: { values: Values; fields: readonly string[]; chosen: readonly string[] };
   /** Entries that nobody can make at present, and what the user knew to be stored there. */
   private aside: { values: Values; known: Values } = { values: {}, known: {} };
   private readonly totals: KivTotal[] = [];
@@ -61,7 +70,7 @@ export class KivFormGroup {
   }
   /** Makes a total after a change. With the parts as they are stored, the stored total is back. */
   follow({ parts, make }: KivTotal): void {
-    const made = make(this.values(), this.stored);
+    const made = make(this.values(), this.stored, this.values());
     if (parts.every((part) => isSame(this.get(part), this.stored[part]))) this.restore(Object.keys(made));
     else this.patch(made);
   }
@@ -90,26 +99,36 @@ export class KivFormGroup {
 
   /** From now on the server may hold what stands in the form, until it says that it doesn't. */
   markSent(isSent: boolean): void {
-    this.sent = isSent ? { values: this.values(), chosen: this.chosen } : undefined;
+    this.sent = isSent ? { values: this.values(), fields: this.chosen, chosen: this.chosen } : undefined;
   }
 
   /**
    * Takes over the whole record as it is stored by now: a field that is missing in it has been emptied. What the user has
-   * changed stays as the screen shows it. `joined` are values that were put together elsewhere.
+   * changed stays as the screen shows it.
    */
-  renew(record: object, joined: Values = {}): void {
-    const [shown, newer] = [this.values(), { ...record } as Values];
-    if (this.sent && isLike(newer, this.sent.values, this.stored)) {
+  renew(record: object, { joined = {}, isSent = this.likeSent(record as Values) > 0 }: KivRenewal = {}): void {
+    if (this.sent && isSent) {
       this.known = this.sent.values;
       this.chosen = without(this.chosen, this.sent.chosen);
     }
     this.sent = undefined;
-    const own = this.own(Object.keys({ ...newer, ...shown }));
-    this.known = { ...newer, ...omit(ofAll(own, this.known), Object.keys(joined)) };
+    const before = { shown: this.values(), known: this.known };
+    const newer = { ...record } as Values;
+    const own = Object.keys({ ...newer, ...before.shown }).filter((field) => this.isOwn(field) && !(field in joined));
+    this.known = { ...newer, ...ofAll(own, before.known) };
     this.lastRead.set(newer);
-    this.values.set({ ...newer, ...ofAll(own, shown), ...joined });
-    this.addUp(shown, this.chosen);
+    this.values.set({ ...newer, ...ofAll(own, before.shown), ...joined });
+    this.addUp(before, this.chosen);
     this.changes.next(true);
+  }
+
+  /** How much more a record looks like what was sent without an answer than like the one that was read before. */
+  likeSent(record: Values): number {
+    const { stored } = this;
+    const { values, fields } = this.sent ?? { values: stored, fields: [] };
+    const changed = fields.filter((field) => !isSame(values[field], stored[field]));
+    const agreeing = (other: Values): number => changed.filter((field) => isSame(record[field], other[field])).length;
+    return agreeing(values) - agreeing(stored);
   }
 
   /** The fields that both have changed, each in another way. A total is decided with its parts. */
@@ -129,9 +148,9 @@ export class KivFormGroup {
       this.known = { ...this.known, ...ofAll(fields, this.stored) };
       return;
     }
-    const shown = { ...this.values(), ...ofAll(fields, this.stored) };
+    const shown = this.values();
     this.restore(fields);
-    this.addUp(shown, [...this.chosen, ...fields.filter((field) => !this.isSummedUp(field))]);
+    this.addUp({ shown, known: this.known }, [...this.chosen, ...fields.filter((field) => !this.isSummedUp(field))]);
     this.changes.next(true);
   }
 
@@ -174,45 +193,38 @@ export class KivFormGroup {
     return this.chosen.includes(field) || !isSame(this.get(field), this.known[field]);
   }
 
-  /** What the user has changed, with what belongs to it. */
-  private own(fields: readonly string[]): string[] {
-    const own = new Set(fields.filter((field) => this.isOwn(field)));
-    for (const total of this.totals)
-      if (total.parts.some((part) => own.has(part))) this.fieldsOf(total).forEach((field) => own.add(field));
-    return [...own];
-  }
-
   private disputed(): string[] {
     const { stored, known } = this;
     return Object.keys({ ...stored, ...this.values() }).filter(
-      (field) => this.isOwn(field) && !isSame(stored[field], known[field]) && !isSame(this.get(field), stored[field]),
+      (field) => !isSame(stored[field], known[field]) && !isSame(this.get(field), stored[field]),
     );
   }
 
   private fieldsOf({ make }: KivTotal): string[] {
-    return Object.keys(make(this.values(), this.stored));
+    return Object.keys(make(this.values(), this.stored, this.values()));
   }
 
   /** A stored total is what its parts come to. Another one was agreed on, and doesn't go without a question. */
   private isSummedUp(field: string): boolean {
     const { stored } = this;
-    const made = this.totals.map(({ make }) => make(stored, stored)).find((total) => field in total);
+    const made = this.totals
+      .map(({ make }) => make(omit(stored, [field]), stored, stored))
+      .find((total) => field in total);
     return !!made && isSame(made[field], stored[field]);
   }
 
-  /** Gives totals to their parts, whoever has changed these since `shown`. Some fields stay as they are. */
-  private addUp(shown: Values, fixed: readonly string[]): void {
-    for (const { parts, make } of this.totals) {
+  /** Gives totals to their parts, whoever has changed these. Some fields stay as they are. */
+  private addUp({ shown, known }: { shown: Values; known: Values }, fixed: readonly string[]): void {
+    for (const { parts, make, isStrict } of this.totals) {
       const [values, stored] = [this.values(), this.stored];
       const isWith = (other: Values): boolean => parts.every((part) => isSame(values[part], other[part]));
       const [isMine, isStored] = [isWith(shown), isWith(stored)];
       if (isMine && isStored) continue;
-      const made = omit(make(values, stored), fixed);
+      const made = omit(make(values, stored, shown), isStrict && !isMine ? [] : fixed);
       const fields = Object.keys(made);
       this.values.set({ ...values, ...(isMine ? ofAll(fields, shown) : isStored ? ofAll(fields, stored) : made) });
-      if (isMine) continue;
-      const known = fields.filter((field) => isStored || this.isSummedUp(field));
-      this.known = { ...this.known, ...ofAll(known, stored) };
+      const accepted = fields.filter((field) => isStored || this.isSummedUp(field));
+      this.known = { ...this.known, ...(isMine && ofAll(fields, known)), ...ofAll(accepted, stored) };
     }
   }
 
@@ -233,13 +245,6 @@ const omit = (values: Values, fields: readonly string[]): Values =>
 /** Also those that have no value. */
 const ofAll = (fields: readonly string[], values: Values): Values =>
   Object.fromEntries(fields.map((field) => [field, values[field]]));
-
-/** Whether a record looks more like the first one where these two differ. */
-function isLike(record: Values, one: Values, other: Values): boolean {
-  const fields = Object.keys({ ...one, ...other }).filter((field) => !isSame(one[field], other[field]));
-  const agreeing = (values: Values): number => fields.filter((field) => isSame(record[field], values[field])).length;
-  return agreeing(one) > agreeing(other);
-}
 
 /** The value at a dotted path. */
 export function read(values: Values | undefined, path: string): unknown {

@@ -14,6 +14,7 @@ import { upperFirst } from '@platform/first-letter';
 import type { KivConflict } from './conflicts';
 import type { KivFormDefinition, KivFormElement } from './definition';
 import { KivDynamicForm } from './dynamic-form';
+import type { KivRenewal } from './form-group';
 import { fieldOf, showField, unreadableNumber } from './show-field';
 
 /**
@@ -175,9 +176,9 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     if (!this.isClosed) this.takeOver(record);
   }
 
-  /** The record as it is stored by now goes beneath what was entered. `joined` is what was put together elsewhere. */
-  protected takeOver(record: T, joined?: Parameters<KivDynamicForm<T>['renew']>[2]): void {
-    const { lost, back } = this.kivDynamicForm.renew(record, this.isLocked(record), joined);
+  /** The record as it is stored by now goes beneath what was entered. */
+  protected takeOver(record: T, renewal?: KivRenewal): void {
+    const { lost, back } = this.kivDynamicForm.renew(record, this.isLocked(record), renewal);
     this.tellRows('已被锁定，修改没有保存', lost);
     this.tellRows('已可以修改，请核对后保存', back);
   }
@@ -281,9 +282,9 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   protected conflicts(): KivConflict[] {
     return this.kivDynamicForm.conflicts();
   }
-  /** Keeps what was entered, or takes what is stored. */
-  protected decide(isMine: boolean): void {
-    this.tellRows('已采用已存的，修改没有保存', this.kivDynamicForm.decide(isMine));
+  /** Keeps what was entered beside the form's values, or takes what is stored. */
+  protected decideMore(_isMine: boolean): void {
+    // Most records have nothing else.
   }
 
   private async mayOverwrite(): Promise<boolean> {
@@ -297,7 +298,9 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       if (!decision) return false;
       // Meanwhile somebody may have stored the record once more.
       if (JSON.stringify(this.conflicts()) !== JSON.stringify(conflicts)) continue;
-      this.decide(decision === 'mine');
+      const isMine = decision === 'mine';
+      const lost = this.kivDynamicForm.decide(isMine, () => this.decideMore(isMine));
+      this.tellRows('已采用已存的，修改没有保存', lost);
       await this.kivDynamicForm.settle();
     }
     return true;

@@ -37,6 +37,7 @@ export class NetworkAwareHttpInterceptor implements HttpInterceptor {
   private async tell(failure: unknown, held?: HeldRefusal): Promise<void> {
     if (!(failure instanceof HttpErrorResponse)) return;
     if (failure.status !== 0) await this.configuration.handleFailure(failure, held);
+    else if (held) void held.hold(() => this.network.showAlert());
     else if (!startUp.running) void this.network.showAlert();
   }
 }

@@ -1,5 +1,5 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
-import type { KivTotal } from '@kiv/form/form-group';
+import { isSame, type KivTotal } from '@kiv/form/form-group';
 import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { amountOf, sum } from '@kiv/format/sum';
@@ -44,17 +44,19 @@ export class CargoCharges {
   /** What belongs to a line's fees: their total, and the unit prices. */
   totals(): KivTotal[] {
     const { monetaryPrecision, unitPricePrecision } = this.settings;
-    const priceIn = (line: CargoValues, fee: unknown): number =>
-      round(amountOf(fee) / amountOf(line['chargeAmount']), unitPricePrecision);
+    const priceIn = (line: CargoValues, fee: unknown) => {
+      const amount = amountOf(line['chargeAmount']);
+      return amount ? round(amountOf(fee) / amount, unitPricePrecision) || null : undefined;
+    };
     const prices = FEES.map((fee) => ({
       parts: [fee, 'chargeAmount'],
-      make: (line: CargoValues) =>
-        amountOf(line['chargeAmount']) && amountOf(line[fee]) ? { [priceOf(fee)]: priceIn(line, line[fee]) } : {},
+      make: (line: CargoValues, ...sides: CargoValues[]) =>
+        countingIn(line, sides).includes(fee) ? known({ [priceOf(fee)]: priceIn(line, line[fee]) }) : {},
+      isStrict: true,
     }));
-    const total = (line: CargoValues) => {
-      if (!hasParts(line)) return {};
-      const feeAmount = round(sum(FEES.map((fee) => line[fee])), monetaryPrecision);
-      return { feeAmount, ...(amountOf(line['chargeAmount']) && { feeAmountUnitPrice: priceIn(line, feeAmount) }) };
+    const total = (line: CargoValues, ...sides: CargoValues[]) => {
+      const feeAmount = round(sum(countingIn(line, sides).map((fee) => line[fee])), monetaryPrecision);
+      return known({ feeAmount, feeAmountUnitPrice: priceIn(line, feeAmount) });
     };
     return [...prices, { parts: [...FEES, 'chargeAmount'], make: total }];
   }
@@ -124,6 +126,18 @@ export class CargoCharges {
     if (amount) line['feeAmountUnitPrice'] = round(total / amount, unitPricePrecision);
   }
 }
+
+/** The fees that count in the line's total: by their unit prices, or as lump sums of one of the lines that it was made of. */
+const countingIn = (line: CargoValues, sides: readonly CargoValues[]): string[] =>
+  FEES.filter(
+    (fee) =>
+      (amountOf(line['chargeAmount']) && amountOf(line[priceOf(fee)])) ||
+      sides.some((side) => isSame(side[fee], line[fee]) && lumpSumsOf(side).includes(fee)),
+  );
+
+/** Without a charge amount there is no unit price to tell. */
+const known = (values: Line): Line =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));
 
 /** A total that was entered without its parts stays. */
 const hasParts = (line: CargoValues): boolean => [...FEES, ...PRICES].some((field) => amountOf(line[field]));

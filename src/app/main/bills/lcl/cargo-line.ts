@@ -37,6 +37,10 @@ export class CargoLine {
   get isBlank(): boolean {
     return Object.keys(this.current).every((field) => (this.current[field] || null) === (this.opened[field] || null));
   }
+  /** Somebody has worked on it, if only to type back what was there. */
+  get isChanged(): boolean {
+    return !this.isBlank || this.form.entered().length > 0;
+  }
   /** Stored lines go when their name is emptied, new ones when nothing stands in them. */
   get isLeftOut(): boolean {
     return this.isStored ? hasName(this.opened) && !hasName(this.current) : this.isBlank;
@@ -59,9 +63,9 @@ export class CargoLine {
   }
 
   /** Takes over the line as it is stored by now, beneath what the user has changed. */
-  renew(cargo: CreateOrUpdateCargoDto): void {
+  renew(cargo: CreateOrUpdateCargoDto, isSent: boolean): void {
     const [shown, { edited }] = [this.current, this];
-    this.form.renew(cargo);
+    this.form.renew(cargo, { isSent });
     this.current = this.form.current();
     // The digits that follow are still one change, of the line as it is stored by now.
     const typed = edited && Object.keys(shown).filter((field) => !isSame(shown[field], edited.before[field]));

@@ -2,6 +2,7 @@ import { signal } from '@angular/core';
 import type { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
 import type { KivFormElement } from '@kiv/form/definition';
+import { sum } from '@kiv/format/sum';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 import { CargoLine } from './cargo-line';
 import { sumFields } from './cargo-columns';
@@ -34,8 +35,11 @@ export class CargoList {
     this.sums.set(this.sumUp());
   }
 
-  /** Takes over the lines as they are stored by now: those that were deleted here stay so, and so does what was entered. */
-  renew(cargoes: CreateOrUpdateCargoDto[] = []): void {
+  /**
+   * Takes over the lines as they are stored by now: those that were deleted here stay so, and so does what was entered.
+   * Tells whether what was sent without an answer has been stored; `likeSent` is how much the bill itself looks like that.
+   */
+  renew(cargoes: CreateOrUpdateCargoDto[] = [], likeSent = 0): boolean {
     const own = this.lines();
     const added = new Set(cargoes);
     const stored = new Map<CargoLine, CreateOrUpdateCargoDto>();
@@ -45,9 +49,13 @@ export class CargoList {
         const line = [...this.removed, ...own].find((one) => !stored.has(one) && one[match](valuesOf(cargo)));
         if (line && added.delete(cargo)) stored.set(line, cargo);
       }
-    for (const line of own) if (stored.has(line)) line.renew(stored.get(line)!);
+    const renewed = own.filter((line) => stored.has(line));
+    const missing = own.filter((line) => !line.isStored && line.wasSent && !stored.has(line));
+    const isLike = (line: CargoLine): number => line.form.likeSent(valuesOf(stored.get(line)!));
+    const isSent = likeSent - missing.length + sum(renewed.map(isLike)) > 0;
+    for (const line of renewed) line.renew(stored.get(line)!, isSent);
     const gone = own.filter((line) => line.isStored && !stored.has(line));
-    for (const line of gone) if (!line.isBlank && !line.isLeftOut) line.orphan();
+    for (const line of gone) if (line.isChanged && !line.isLeftOut) line.orphan();
     this.lines.set([
       ...own.filter((line) => !gone.includes(line) || line.isOrphan),
       ...[...added].map((cargo) => new CargoLine(cargo, this.charges)),
@@ -55,6 +63,7 @@ export class CargoList {
     this.stored = stored;
     if (!this.lines().length) this.add();
     this.sums.set(this.sumUp());
+    return isSent;
   }
 
   sumsOf(cargoes: CreateOrUpdateCargoDto[]): Sums {

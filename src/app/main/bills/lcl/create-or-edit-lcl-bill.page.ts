@@ -199,8 +199,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   protected override takeOver(bill: Bill): void {
     this.cargoes.takeEntries();
-    this.cargoes.renew(bill.cargoList);
-    super.takeOver(bill, this.sumsOfCargo());
+    const isSent = this.cargoes.renew(bill.cargoList, this.kivDynamicForm.form.likeSent(bill));
+    super.takeOver(bill, { joined: this.sumsOfCargo(), isSent });
   }
 
   protected override versionOf({ row, cargoList = [] }: Partial<Bill>): unknown {
@@ -220,9 +220,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       ...(Number(entries.paymentMode) ? conflictsOf(form, [number('ReceivableAmount')]) : []),
     ];
   }
-  protected override decide(isMine: boolean): void {
+  protected override decideMore(isMine: boolean): void {
     this.cargoes.decide(isMine);
-    super.decide(isMine);
   }
 
   protected override async mayBeSent(): Promise<boolean> {

@@ -20,8 +20,10 @@ export function followFees(
   form.valueChanges('feeAmount', (fees) => form.entries.paymentMode && form.patchValue({ receivableAmount: fees }), 0);
   const follow = form.total(
     ['paymentMode', 'feeAmount'],
-    ({ paymentMode, feeAmount, receivableAmount }) =>
-      Number(paymentMode) ? { receivableAmount: feeAmount || receivableAmount } : {},
+    ({ paymentMode, feeAmount, receivableAmount }, ...sides) => {
+      const hadFees = sides.some((side) => side.feeAmount);
+      return Number(paymentMode) ? { receivableAmount: hadFees ? feeAmount : feeAmount || receivableAmount } : {};
+    },
     0,
   );
   new PaymentMode(form, {
