@@ -1,0 +1,310 @@
+import { HTTP_INTERCEPTORS, HttpBackend, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import type { Type } from '@angular/core';
+import { TestBed, type ComponentFixture } from '@angular/core/testing';
+import type { Id } from '@api/core/record';
+import { KivBranch } from '@core/branch';
+import { rowsOf } from '@kiv/form/elements';
+import type { KivFormPageBase } from '@kiv/form/form-page-base';
+import { KivAlertService } from '@kiv/messages/alert';
+import { KivLogService } from '@kiv/messages/log';
+import { KivToastService } from '@kiv/messages/toast';
+import { KivModalService } from '@kiv/modal/modal.service';
+import { KivRecordNews } from '@kiv/record/record-news';
+import { mergeUserConfiguration } from '@platform/framework/user-configuration';
+import { NetworkAwareHttpInterceptor } from '../../src/app/shell/http/network-aware-http-interceptor';
+import type { Row } from '../services/service';
+import { Random } from './random';
+import { differing, Rule, textOf, type Counted, type Fields } from './rule';
+import { ask, Line, type Fate } from './server';
+
+type Page = KivFormPageBase<any, any>;
+
+/** What is particular to a screen with one kind of record. */
+export interface Screen<P extends Page> {
+  page: Type<P>;
+  kind: string;
+  /** The operations that read a record and that store it. */
+  read: string;
+  store: string;
+  /** A new record as the server takes it. */
+  create(random: Random): Row;
+  /** The record on the screen, as the server has it. */
+  shown(page: P): Row;
+  /** What is compared of a record, and what its totals have to be. */
+  count(record: Row): Counted;
+  /** What can be entered in rows of the form, by their fields. */
+  entries: Readonly<Record<string, readonly unknown[]>>;
+  /** What is typed as well by that. */
+  follows?(field: string, value: string): Fields;
+  /** The user does something beyond that; gives what was typed by it. */
+  act?(page: P, random: Random): Fields;
+  /** A colleague changes one field, and what follows from it on his screen. */
+  change(record: Row, field: string, value: unknown, random: Random): void;
+  /** A colleague does something beyond that. */
+  changeMore?(record: Row, random: Random): void;
+  /** Whether a row that the user was told of decides on a field too, beside the fields of the form's row itself. */
+  isAbout?(told: Told, field: string, page: P): boolean;
+}
+
+/** A row in a question or a warning, with its texts in both versions. */
+export interface Told {
+  heading: string;
+  stored?: string;
+  entered?: string;
+}
+
+const ROUNDS = 60;
+
+/** Lets everything happen that waits for no time. */
+async function calm(): Promise<void> {
+  for (let round = 0; round < ROUNDS; round++) await Promise.resolve();
+}
+/** The user waits for a moment, longer than the form does after a letter and the guard after a tap. */
+async function pause(): Promise<void> {
+  vi.advanceTimersByTime(600);
+  await calm();
+}
+
+const line = new Line();
+const alert: Record<string, (...texts: any[]) => Promise<unknown>> = {};
+const silent = { error: () => undefined, warn: () => undefined };
+
+/** Once before all runs: the client with its own requests, and with dialogs that the test answers. */
+export async function setUp(page: Type<unknown>): Promise<void> {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  vi.spyOn(console, 'error').mockReturnValue(undefined);
+  mergeUserConfiguration(ask('/AbpUserConfiguration/GetAll'));
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(withInterceptorsFromDi()),
+      { provide: HttpBackend, useValue: line },
+      { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },
+      { provide: KivAlertService, useValue: alert },
+      { provide: KivToastService, useValue: { success: async () => undefined } },
+      { provide: KivLogService, useValue: silent },
+      { provide: KivModalService, useValue: { close: async () => undefined } },
+    ],
+  });
+  TestBed.overrideComponent(page, { set: { template: '', imports: [], styles: [] } });
+  await TestBed.inject(KivBranch).load();
+}
+
+/** One record that a user has opened while a colleague works on it too. */
+export class Run<P extends Page> {
+  readonly log: string[] = [];
+  private readonly random: Random;
+  private readonly rule = new Rule();
+  private readonly id: Id;
+  private readonly fixture: ComponentFixture<P>;
+  private readonly page: P;
+  private readonly news = TestBed.inject(KivRecordNews);
+  /** Towards the end the colleague has gone home and the network is good: then a save has to succeed. */
+  private isQuiet = false;
+  /** Somebody else has stored the record since it was opened. */
+  private isChanged = false;
+  /** The last question that was answered, until somebody else stores the record again. */
+  private decided?: string;
+  /** The user knows why nothing was stored. */
+  private isTold = false;
+
+  constructor(
+    private readonly screen: Screen<P>,
+    seed: number,
+  ) {
+    this.random = new Random(seed);
+    this.id = ask(screen.store, screen.create(this.random))['id'];
+    this.fixture = TestBed.createComponent(screen.page);
+    this.fixture.componentRef.setInput('recordId', this.id);
+    this.page = this.fixture.componentInstance;
+    line.watch = (address) => this.send(address);
+    this.answerQuestions();
+  }
+
+  /** Gives what was broken. */
+  async play(): Promise<readonly string[]> {
+    const { random, rule } = this;
+    this.fixture.detectChanges();
+    await calm();
+    if (!this.page.isOpen()) throw new Error('The screen has not opened.');
+    const steps: [number, () => unknown][] = [
+      [0.6, () => this.type()],
+      [0.2, () => this.change()],
+      [0.1, () => this.tell()],
+      [0.1, () => this.save()],
+    ];
+    for (let left = 4 + Math.floor(random.next() * 12); left > 0 && this.isGoing; left--) {
+      let chance = random.next();
+      const [, step] = steps.find(([share]) => (chance -= share) < 0) ?? steps[0];
+      await step();
+      if (random.chance(0.8)) await this.look();
+    }
+    this.isQuiet = true;
+    for (let taps = 0; taps < 6 && this.isGoing; taps++) await this.save();
+    if (this.isGoing) rule.breaks.push('Nothing was stored, however often the user tapped "save".');
+    this.fixture.destroy();
+    return rule.breaks;
+  }
+
+  private get isGoing(): boolean {
+    return !this.page.isClosed && !this.rule.breaks.length;
+  }
+
+  private get shown(): Counted {
+    return this.screen.count(this.screen.shown(this.page));
+  }
+  private get stored(): Counted {
+    return this.screen.count(this.record);
+  }
+  private get record(): Row {
+    return ask(`${this.screen.read}?Id=${this.id}`);
+  }
+
+  private async look(): Promise<void> {
+    await pause();
+    this.rule.looking(this.shown);
+  }
+
+  private type(): void {
+    const { page, random, screen } = this;
+    const form = page.kivDynamicForm;
+    const before = this.shown.fields;
+    let typed: Fields;
+    if (screen.act && random.chance(0.5)) typed = screen.act(page, random);
+    else {
+      const open = rowsOf(form.elements()).filter(({ readonly, disabled }) => !readonly && !disabled);
+      const fields = Object.keys(screen.entries).filter((field) => open.some((row) => row.field === field));
+      const field = random.pick(fields);
+      const value = random.chance(0.3) ? form.form.stored[field] : random.pick(screen.entries[field]);
+      if (textOf(value) === textOf(form.form.get(field))) return;
+      form.form.enter({ [field]: value });
+      typed = { [field]: textOf(value), ...screen.follows?.(field, textOf(value)) };
+    }
+    if (!Object.keys(typed).length) return;
+    const shown = this.shown.fields;
+    this.log.push(
+      `The user types ${list(typed, Object.keys(typed))}; changed: ${list(shown, differing(before, shown))}`,
+    );
+    this.rule.typing(typed, shown);
+  }
+
+  private change(): void {
+    const { random, rule, screen } = this;
+    const before = this.stored.fields;
+    const record = this.record;
+    for (let left = random.pick([1, 1, 2, 3]); left > 0; left--)
+      if (screen.changeMore && random.chance(0.5)) screen.changeMore(record, random);
+      else {
+        const field = random.pick(Object.keys(screen.entries));
+        screen.change(record, field, random.pick(screen.entries[field]), random);
+      }
+    ask(screen.store, record);
+    this.isChanged = true;
+    this.decided = undefined;
+    const after = this.stored.fields;
+    this.log.push(`The colleague stores ${list(after, differing(before, after))}`);
+    rule.changing(before, after);
+    if (random.chance(0.4)) this.tell();
+  }
+
+  private tell(): void {
+    this.log.push('News of the record arrives');
+    this.news.tell({ kind: this.screen.kind, id: this.id });
+  }
+
+  private async save(): Promise<void> {
+    await this.look();
+    const { rule } = this;
+    this.log.push('The user taps "save"');
+    rule.saving(this.shown);
+    this.isTold = false;
+    let isRunning = true;
+    void this.page.save().finally(() => (isRunning = false));
+    for (let rounds = 0; isRunning && rounds < 20; rounds++) await pause();
+    this.log.push(this.page.isClosed ? 'It is stored' : 'It is not stored');
+    if (isRunning) rule.breaks.push('The save does not end.');
+    else if (!this.page.isClosed && !this.isTold) rule.breaks.push('Nothing was stored, and nobody said why.');
+    else await this.look();
+  }
+
+  /** On the way of each request the colleague may be quicker, and the network may fail. */
+  private send(address: string): { fate: Fate; worked: (isDone: boolean) => void } {
+    const { random, rule, screen } = this;
+    const isStore = address.includes(screen.store);
+    if (!isStore && !address.includes(screen.read)) return { fate: 'answered', worked: () => undefined };
+    const isCalm = this.isQuiet || !this.page.isOpen();
+    if (!isCalm && random.chance(0.1)) this.change();
+    const fate = isCalm || random.chance(0.7) ? 'answered' : random.pick<Fate>(['lost', 'answer lost', 'refused']);
+    this.log.push(`  ${isStore ? 'store' : 'read'}: ${fate}`);
+    const before = this.stored;
+    const worked = (isDone: boolean): void => {
+      if (!isDone) this.log.push('  refused');
+      if (isDone && isStore) {
+        const after = this.stored;
+        this.log.push(`  stored now: ${list(after.fields, differing(before.fields, after.fields))}`);
+        rule.storing(before, after);
+      } else if (isDone && fate === 'answered') rule.reading(before);
+    };
+    return { fate, worked };
+  }
+
+  private answerQuestions(): void {
+    const { random, rule, log, screen } = this;
+    const tell = async (text: string): Promise<void> => {
+      log.push(`  told: ${text}`);
+      this.isTold = true;
+      const [, locked] = /^已被锁定，修改没有保存：(.*)$/.exec(text) ?? [];
+      if (locked) rule.telling(this.fieldsOf(locked.split('、').map((heading) => ({ heading }))), {}, false);
+    };
+    for (const kind of ['info', 'success', 'warn', 'error']) alert[kind] = tell;
+    alert['confirm'] = async (question: string) => {
+      const isConfirmed = this.isQuiet || random.chance(0.7);
+      log.push(`  asked: ${question} ${isConfirmed}`);
+      this.isTold ||= !isConfirmed;
+      return isConfirmed;
+    };
+    alert['decide'] = async (_header: string, question: string) => {
+      const decision = random.pick(['mine', 'theirs', ...(this.isQuiet ? [] : [undefined])]);
+      log.push(`  asked: ${question.replaceAll('\n', ' ')} ${decision}`);
+      if (!this.isChanged) rule.breaks.push('There was a question, and nobody else had changed the record.');
+      if (question === this.decided) rule.breaks.push('The same question came again.');
+      if (decision) this.decided = question;
+      const texts = question.matchAll(/【(.+?)】\n已存的：(.*)\n我填写的：(.*)/g);
+      const rows = [...texts].map(([, heading, stored, entered]) => ({ heading, stored, entered }));
+      const fields = this.fieldsOf(rows);
+      if (decision === 'theirs')
+        fields.push(...fields.flatMap((field) => Object.keys(screen.follows?.(field, '') ?? {})));
+      if (decision) rule.telling(fields, this.shown.fields, decision === 'mine');
+      this.isTold ||= decision !== 'mine';
+      return decision;
+    };
+  }
+
+  /** The fields behind rows that the user was told of. */
+  private fieldsOf(told: readonly Told[]): string[] {
+    const { page, screen } = this;
+    const all = new Set([this.shown, this.stored].flatMap(({ fields }) => Object.keys(fields)));
+    const rows = rowsOf(page.kivDynamicForm.items());
+    return told.flatMap((row) => {
+      const own = rows.filter(({ title }) => page.l(title) === row.heading);
+      const fields = own.flatMap(({ field, fields = [] }) => [field!, ...fields]);
+      return [...fields, ...[...all].filter((field) => screen.isAbout?.(row, field, page))];
+    });
+  }
+}
+
+const list = (record: Fields, fields: readonly string[]): string =>
+  fields.map((field) => `${field} "${record[field] ?? ''}"`).join(', ') || 'nothing';
+
+/** Plays some runs. A broken one is told with its seed, which `SEED` plays again, and with all its steps. */
+export async function playAll<P extends Page>(screen: Screen<P>): Promise<void> {
+  const { SEED, RUNS = '300' } = process.env;
+  const seeds = SEED ? [Number(SEED)] : Array.from({ length: Number(RUNS) }, (_, index) => index + 1);
+  const broken: string[] = [];
+  for (const seed of seeds) {
+    const run = new Run(screen, seed);
+    const breaks = await run.play();
+    if (breaks.length) broken.push([`SEED=${seed}`, ...run.log, ...breaks.map((fault) => '=> ' + fault)].join('\n'));
+  }
+  const shown = broken.slice(0, Number(process.env['SHOWN'] ?? 3)).join('\n\n');
+  if (broken.length) throw new Error(`${broken.length} of ${seeds.length} runs broke the rule.\n\n${shown}`);
+}
