@@ -10,20 +10,18 @@ import { CreateOrEditLCLBillPage } from '../../src/app/main/bills/lcl/create-or-
 import { branches } from '../sample/branches';
 import type { Row } from '../services/service';
 import { playAll, setUp, type Screen } from './people';
+import { enter, enteredFields, isPlaceOf, read } from './records';
 import { textOf, type Counted, type Fields } from './rule';
 
 const fees = countTo(16).map((n) => 'fee' + n);
 const charges = countTo(16).map((n) => 'charge' + n);
 
-/** The server counts or notes these itself. */
-const ofServer =
-  /^(id|row|tenantId|billId|is(Checked|Approved\d)|check.*|approve.*|lineNumber|cargoName|packing|size|numberOfPackage|(net|gross)Weight|volume|charge(Unit|Amount)|fee\d+|(fee|cost|apportionedCost)Amount|grossProfit.*)$/;
-const billFields = new Set(Object.keys(CreateOrUpdateBillDto.fields).filter((field) => !ofServer.test(field)));
-const cargoFields = new Set(
-  Object.keys(CreateOrUpdateCargoDto.fields).filter(
-    (field) => !/^(id|row|tenantId|billId|branchId|cargoName)$/.test(field),
-  ),
+const billFields = enteredFields(
+  CreateOrUpdateBillDto,
+  // The server takes these from the cargo lines.
+  /^(lineNumber|cargoName|packing|size|numberOfPackage|(net|gross)Weight|volume|charge(Unit|Amount)|fee\d+|(fee|cost|apportionedCost)Amount|grossProfit.*)$/,
 );
+const cargoFields = enteredFields(CreateOrUpdateCargoDto, /^(branchId|cargoName)$/);
 const cargoColumns = cargoRows(
   RelatedCargoes.columns.map((column) => ({ ...column, hide: false })),
   'Ton',
@@ -48,16 +46,11 @@ const chargeTotal = (bill: Row): number => sum(charges.map((charge) => bill[char
 
 function count(record: Row): Counted {
   const { bill, cargoList } = record;
-  const fields: Record<string, string> = {};
+  const fields = read(bill, billFields);
   const totals: Record<string, string> = {};
-  const put = (name: string, value: unknown): void => {
-    const text = textOf(value);
-    if (text && !(name.endsWith('StationId') && text === '-1')) fields[name] = text;
-  };
-  for (const field in bill) if (billFields.has(field)) put(field, bill[field]);
   // A payment mode has one charge, whichever. Without a mode each one is entered by hand.
   const [isOne, total, charged] = [!!Number(bill.paymentMode), feeTotal(record), chargeTotal(bill)];
-  put('charges', charged);
+  if (charged) fields['charges'] = String(charged);
   if (isOne && (total || !charged)) totals['charges'] = String(total);
   const used = charges.filter((charge) => bill[charge]);
   if (!isOne && used.length === 1) totals[used[0]] = String(total);
@@ -66,8 +59,7 @@ function count(record: Row): Counted {
   for (const cargo of cargoList) {
     const name = textOf(cargo.cargoName);
     if (!name) continue;
-    put(name, Number(fields[name] ?? 0) + 1);
-    for (const field in cargo) if (cargoFields.has(field)) put(`${name}.${field}`, cargo[field]);
+    Object.assign(fields, { [name]: String(Number(fields[name] ?? 0) + 1) }, read(cargo, cargoFields, name + '.'));
     for (const end of ['', 'UnitPrice'])
       totals[`${name}.feeAmount${end}`] = String(sum(fees.map((fee) => cargo[fee + end])));
   }
@@ -156,13 +148,9 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
   change: (record, field, value) => {
     const before = structuredClone(record);
     const { bill } = record;
-    const isLocked =
-      field === 'endPlace'
-        ? !!bill.endStationId
-        : /^charge/.test(field) && !!bill.paymentMode && field !== 'charge' + bill.paymentMode;
-    if (isLocked) return;
-    bill[field] = value === -1 ? null : value;
-    if (field === 'endStationId') bill.endPlace = branches.find(({ id }) => id === value)?.name ?? '';
+    const mode = Number(bill.paymentMode) || 0;
+    if (mode && charges.includes(field) && field !== 'charge' + mode) return;
+    enter(bill, field, value);
     if (field === 'hasReceipts') bill.receiptAmount = bill.receiptCopy = null;
     follow(record, before);
   },
@@ -184,7 +172,7 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
   },
 
   isAbout: ({ heading, stored, entered }, field, page) => {
-    if (heading === page.l('EndStation')) return field === 'endPlace';
+    if (isPlaceOf(heading, field, (key) => page.l(key))) return true;
     if (heading === page.l('PaymentMode')) return charges.includes(field);
     if (heading === page.l('ReceivableAmount')) return field === 'charges' || charges.includes(field);
     if (field === 'charges') return charges.some((charge) => heading === page.l('Bill' + upperFirst(charge)));

@@ -26,6 +26,8 @@ export interface Screen<P extends Page> {
   /** The operations that read a record and that store it. */
   read: string;
   store: string;
+  /** What locks the record and opens it again, up to its last argument. */
+  lock?: string;
   /** A new record as the server takes it. */
   create(random: Random): Row;
   /** The record on the screen, as the server has it. */
@@ -36,6 +38,8 @@ export interface Screen<P extends Page> {
   entries: Readonly<Record<string, readonly unknown[]>>;
   /** What is typed as well by that. */
   follows?(field: string, value: string): Fields;
+  /** What the user enters when the screen itself refuses to send the record. */
+  mend?(page: P): Record<string, unknown>;
   /** The user does something beyond that; gives what was typed by it. */
   act?(page: P, random: Random): Fields;
   /** A colleague changes one field, and what follows from it on his screen. */
@@ -71,7 +75,8 @@ const silent = { error: () => undefined, warn: () => undefined };
 
 /** Once before all runs: the client with its own requests, and with dialogs that the test answers. */
 export async function setUp(page: Type<unknown>): Promise<void> {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  vi.setSystemTime('2026-01-10T08:00:00Z');
   vi.spyOn(console, 'error').mockReturnValue(undefined);
   mergeUserConfiguration(ask('/AbpUserConfiguration/GetAll'));
   TestBed.configureTestingModule({
@@ -122,7 +127,7 @@ export class Run<P extends Page> {
 
   /** Gives what was broken. */
   async play(): Promise<readonly string[]> {
-    const { random, rule } = this;
+    const { random, rule, screen } = this;
     this.fixture.detectChanges();
     await calm();
     if (!this.page.isOpen()) throw new Error('The screen has not opened.');
@@ -139,7 +144,14 @@ export class Run<P extends Page> {
       if (random.chance(0.8)) await this.look();
     }
     this.isQuiet = true;
-    for (let taps = 0; taps < 6 && this.isGoing; taps++) await this.save();
+    if (screen.lock) {
+      this.lock(false);
+      this.tell();
+    }
+    for (let taps = 0; taps < 6 && this.isGoing; taps++) {
+      await this.save();
+      if (this.isGoing) this.enter(screen.mend?.(this.page) ?? {});
+    }
     if (this.isGoing) rule.breaks.push('Nothing was stored, however often the user tapped "save".');
     this.fixture.destroy();
     return rule.breaks;
@@ -166,29 +178,39 @@ export class Run<P extends Page> {
 
   private type(): void {
     const { page, random, screen } = this;
+    if (page.readonly()) return;
     const form = page.kivDynamicForm;
+    if (screen.act && random.chance(0.5)) return this.note(() => screen.act!(page, random));
+    const open = rowsOf(form.elements()).filter(({ readonly, disabled }) => !readonly && !disabled);
+    const fields = Object.keys(screen.entries).filter((field) => open.some((row) => row.field === field));
+    const field = random.pick(fields);
+    this.enter({ [field]: random.chance(0.3) ? form.form.stored[field] : random.pick(screen.entries[field]) });
+  }
+
+  private enter(values: Record<string, unknown>): void {
+    const { form } = this.page.kivDynamicForm;
+    for (const [field, value] of Object.entries(values))
+      if (textOf(value) !== textOf(form.get(field)))
+        this.note(() => {
+          form.enter({ [field]: value });
+          return { [field]: textOf(value), ...this.screen.follows?.(field, textOf(value)) };
+        });
+  }
+
+  /** The user does something, which gives what was typed. */
+  private note(act: () => Fields): void {
     const before = this.shown.fields;
-    let typed: Fields;
-    if (screen.act && random.chance(0.5)) typed = screen.act(page, random);
-    else {
-      const open = rowsOf(form.elements()).filter(({ readonly, disabled }) => !readonly && !disabled);
-      const fields = Object.keys(screen.entries).filter((field) => open.some((row) => row.field === field));
-      const field = random.pick(fields);
-      const value = random.chance(0.3) ? form.form.stored[field] : random.pick(screen.entries[field]);
-      if (textOf(value) === textOf(form.form.get(field))) return;
-      form.form.enter({ [field]: value });
-      typed = { [field]: textOf(value), ...screen.follows?.(field, textOf(value)) };
-    }
+    const typed = act();
     if (!Object.keys(typed).length) return;
     const shown = this.shown.fields;
-    this.log.push(
-      `The user types ${list(typed, Object.keys(typed))}; changed: ${list(shown, differing(before, shown))}`,
-    );
+    const changed = differing(before, shown);
+    this.log.push(`The user types ${list(typed, Object.keys(typed))}; changed: ${list(shown, changed)}`);
     this.rule.typing(typed, shown);
   }
 
   private change(): void {
     const { random, rule, screen } = this;
+    if (screen.lock && random.chance(0.2)) return this.lock(random.chance(0.5));
     const before = this.stored.fields;
     const record = this.record;
     for (let left = random.pick([1, 1, 2, 3]); left > 0; left--)
@@ -198,12 +220,22 @@ export class Run<P extends Page> {
         screen.change(record, field, random.pick(screen.entries[field]), random);
       }
     ask(screen.store, record);
-    this.isChanged = true;
-    this.decided = undefined;
+    this.noteChange();
     const after = this.stored.fields;
     this.log.push(`The colleague stores ${list(after, differing(before, after))}`);
     rule.changing(before, after);
     if (random.chance(0.4)) this.tell();
+  }
+
+  private lock(isLocked: boolean): void {
+    ask(`${this.screen.lock}${isLocked}&id=${this.id}`);
+    this.log.push(`The colleague ${isLocked ? 'locks' : 'opens'} the record`);
+    this.noteChange();
+  }
+
+  private noteChange(): void {
+    this.isChanged = true;
+    this.decided = undefined;
   }
 
   private tell(): void {
@@ -214,6 +246,7 @@ export class Run<P extends Page> {
   private async save(): Promise<void> {
     await this.look();
     const { rule } = this;
+    if (this.page.readonly()) return; // there is no button
     this.log.push('The user taps "save"');
     rule.saving(this.shown);
     this.isTold = false;
@@ -252,6 +285,7 @@ export class Run<P extends Page> {
     const tell = async (text: string): Promise<void> => {
       log.push(`  told: ${text}`);
       this.isTold = true;
+      if (text.startsWith('审批已锁定此记录')) rule.telling(Object.keys(this.shown.fields), {}, false);
       const [, locked] = /^已被锁定，修改没有保存：(.*)$/.exec(text) ?? [];
       if (locked) rule.telling(this.fieldsOf(locked.split('、').map((heading) => ({ heading }))), {}, false);
     };

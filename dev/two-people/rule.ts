@@ -4,9 +4,10 @@ import { isDate } from '@platform/date';
 export type Fields = Readonly<Record<string, string>>;
 
 export function textOf(value: unknown): string {
-  if (value === undefined || value === null || value === false) return '';
-  if (isDate(value)) return String(value.valueOf());
-  if (typeof value === 'string' && /^\d{4}-\d\d-\d\dT/.test(value)) return String(Date.parse(value));
+  if (!value || value === '0') return '';
+  // Screens show no seconds.
+  if (isDate(value)) return value.toISOString().slice(0, 16);
+  if (typeof value === 'string' && /^\d{4}-\d\d-\d\dT/.test(value)) return value.slice(0, 16);
   return typeof value === 'object' ? '' : String(value).trim();
 }
 
@@ -23,15 +24,13 @@ export interface Counted {
   /** Totals that may also be entered by hand. */
   loose?: readonly string[];
 }
-/** Stands for a value before a change that the screen has read: with the old value back, there is another change. */
-const READ = '\0';
 const nothing: Counted = { fields: {}, totals: {} };
 
-/** Totals of rounded amounts may differ by a few cents. */
+/** Totals of rounded amounts may differ by a cent. */
 function isRight({ fields, totals }: Counted, total: string): boolean {
   if (!(total in totals)) return false;
   const [is, should] = [fields[total] ?? '', totals[total]];
-  return is === should || Math.abs(Number(is) - Number(should)) < 0.05;
+  return is === should || Math.abs(Number(is) - Number(should)) < 0.02;
 }
 
 /**
@@ -60,7 +59,6 @@ export class Rule {
   reading(stored: Counted): void {
     this.read = stored;
     this.stored = stored.fields;
-    this.news = Object.fromEntries(Object.keys(this.news).map((field) => [field, READ]));
     this.typed = only(this.typed, (field, value) => (stored.fields[field] ?? '') !== value);
   }
 
@@ -68,10 +66,7 @@ export class Rule {
   changing(before: Fields, after: Fields): void {
     this.stored = after;
     const changed = differing(before, after).map((field) => [field, before[field] ?? '']);
-    this.news = only(
-      { ...Object.fromEntries(changed), ...this.news },
-      (field, known) => (after[field] ?? '') !== known,
-    );
+    this.news = { ...Object.fromEntries(changed), ...this.news };
   }
 
   /** The user looks at the screen. A total of both people's figures tells of the other's. */
@@ -120,7 +115,9 @@ export class Rule {
       if (isRight(after, field)) return undefined;
       else if (!after.loose?.includes(field)) return 'is a wrong total';
     if (field in this.typed && is !== this.typed[field]) return 'was typed and dropped';
-    if (is === saw) return isNews && is !== was ? 'of somebody else was overwritten' : undefined;
+    // Somebody else may have put back what the user knows.
+    const isOther = isNews && was !== this.news[field] && is !== was;
+    if (is === saw) return isOther ? 'of somebody else was overwritten' : undefined;
     const isTotal = isRight(after, field) && (isRight(before, field) || (wasRight && !isNews));
     return (isNews && is === was) || isTotal ? undefined : 'was seen by nobody';
   }
