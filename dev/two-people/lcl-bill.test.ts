@@ -9,9 +9,11 @@ import { getTitle } from '../../src/app/main/bills/lcl/cargo-list';
 import { CreateOrEditLCLBillPage } from '../../src/app/main/bills/lcl/create-or-edit-lcl-bill.page';
 import { branches } from '../sample/branches';
 import type { Row } from '../services/service';
-import { playAll, setUp, type Screen } from './people';
+import { setUp } from './client';
+import { playAll } from './people';
 import { enter, enteredFields, isPlaceOf, read } from './records';
 import { textOf, type Counted, type Fields } from './rule';
+import type { Screen } from './screen';
 
 const fees = countTo(16).map((n) => 'fee' + n);
 const charges = countTo(16).map((n) => 'charge' + n);

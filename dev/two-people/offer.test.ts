@@ -3,9 +3,11 @@ import { CreateOrEditOfferPage } from '../../src/app/main/offers/create-or-edit-
 import { totalsOf } from '../../src/app/main/offers/offer-prices';
 import { branches } from '../sample/branches';
 import type { Row } from '../services/service';
-import { playAll, setUp, type Screen } from './people';
+import { setUp } from './client';
+import { playAll } from './people';
 import { enter, enteredFields, isPlaceOf, read } from './records';
 import { textOf, type Counted } from './rule';
+import type { Screen } from './screen';
 
 const known = enteredFields(CreateOrUpdateOfferDto);
 const prices = [null, 1, 2, 5, 10];

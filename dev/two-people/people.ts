@@ -1,101 +1,16 @@
-import { HTTP_INTERCEPTORS, HttpBackend, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import type { Type } from '@angular/core';
+import { rowsOf } from '@kiv/form/elements';
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
 import type { Id } from '@api/core/record';
-import { KivBranch } from '@core/branch';
-import { rowsOf } from '@kiv/form/elements';
-import type { KivFormPageBase } from '@kiv/form/form-page-base';
-import { KivAlertService } from '@kiv/messages/alert';
-import { KivLogService } from '@kiv/messages/log';
-import { KivToastService } from '@kiv/messages/toast';
-import { KivModalService } from '@kiv/modal/modal.service';
 import { KivRecordNews } from '@kiv/record/record-news';
-import { mergeUserConfiguration } from '@platform/framework/user-configuration';
-import { NetworkAwareHttpInterceptor } from '../../src/app/shell/http/network-aware-http-interceptor';
 import type { Row } from '../services/service';
+import { alert, calm, line, pause } from './client';
 import { Random } from './random';
 import { differing, Rule, textOf, type Counted, type Fields } from './rule';
-import { ask, Line, type Fate } from './server';
-
-type Page = KivFormPageBase<any, any>;
-
-/** What is particular to a screen with one kind of record. */
-export interface Screen<P extends Page> {
-  page: Type<P>;
-  kind: string;
-  /** The operations that read a record and that store it. */
-  read: string;
-  store: string;
-  /** What locks the record and opens it again, up to its last argument. */
-  lock?: string;
-  /** A new record as the server takes it. */
-  create(random: Random): Row;
-  /** The record on the screen, as the server has it. */
-  shown(page: P): Row;
-  /** What is compared of a record, and what its totals have to be. */
-  count(record: Row): Counted;
-  /** What can be entered in rows of the form, by their fields. */
-  entries: Readonly<Record<string, readonly unknown[]>>;
-  /** What is typed as well by that. */
-  follows?(field: string, value: string): Fields;
-  /** What the user enters when the screen itself refuses to send the record. */
-  mend?(page: P): Record<string, unknown>;
-  /** The user does something beyond that; gives what was typed by it. */
-  act?(page: P, random: Random): Fields;
-  /** A colleague changes one field, and what follows from it on his screen. */
-  change(record: Row, field: string, value: unknown, random: Random): void;
-  /** A colleague does something beyond that. */
-  changeMore?(record: Row, random: Random): void;
-  /** Whether a row that the user was told of decides on a field too, beside the fields of the form's row itself. */
-  isAbout?(told: Told, field: string, page: P): boolean;
-}
-
-/** A row in a question or a warning, with its texts in both versions. */
-export interface Told {
-  heading: string;
-  stored?: string;
-  entered?: string;
-}
-
-const ROUNDS = 60;
-
-/** Lets everything happen that waits for no time. */
-async function calm(): Promise<void> {
-  for (let round = 0; round < ROUNDS; round++) await Promise.resolve();
-}
-/** The user waits for a moment, longer than the form does after a letter and the guard after a tap. */
-async function pause(): Promise<void> {
-  vi.advanceTimersByTime(600);
-  await calm();
-}
-
-const line = new Line();
-const alert: Record<string, (...texts: any[]) => Promise<unknown>> = {};
-const silent = { error: () => undefined, warn: () => undefined };
-
-/** Once before all runs: the client with its own requests, and with dialogs that the test answers. */
-export async function setUp(page: Type<unknown>): Promise<void> {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
-  vi.setSystemTime('2026-01-10T08:00:00Z');
-  vi.spyOn(console, 'error').mockReturnValue(undefined);
-  mergeUserConfiguration(ask('/AbpUserConfiguration/GetAll'));
-  TestBed.configureTestingModule({
-    providers: [
-      provideHttpClient(withInterceptorsFromDi()),
-      { provide: HttpBackend, useValue: line },
-      { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },
-      { provide: KivAlertService, useValue: alert },
-      { provide: KivToastService, useValue: { success: async () => undefined } },
-      { provide: KivLogService, useValue: silent },
-      { provide: KivModalService, useValue: { close: async () => undefined } },
-    ],
-  });
-  TestBed.overrideComponent(page, { set: { template: '', imports: [], styles: [] } });
-  await TestBed.inject(KivBranch).load();
-}
+import type { Page, Screen, Told } from './screen';
+import { ask, type Fate } from './server';
 
 /** One record that a user has opened while a colleague works on it too. */
-export class Run<P extends Page> {
+class Run<P extends Page> {
   readonly log: string[] = [];
   private readonly random: Random;
   private readonly rule = new Rule();
@@ -220,7 +135,8 @@ export class Run<P extends Page> {
         screen.change(record, field, random.pick(screen.entries[field]), random);
       }
     ask(screen.store, record);
-    this.noteChange();
+    this.isChanged = true;
+    this.decided = undefined;
     const after = this.stored.fields;
     this.log.push(`The colleague stores ${list(after, differing(before, after))}`);
     rule.changing(before, after);
@@ -230,12 +146,6 @@ export class Run<P extends Page> {
   private lock(isLocked: boolean): void {
     ask(`${this.screen.lock}${isLocked}&id=${this.id}`);
     this.log.push(`The colleague ${isLocked ? 'locks' : 'opens'} the record`);
-    this.noteChange();
-  }
-
-  private noteChange(): void {
-    this.isChanged = true;
-    this.decided = undefined;
   }
 
   private tell(): void {
@@ -329,7 +239,10 @@ export class Run<P extends Page> {
 const list = (record: Fields, fields: readonly string[]): string =>
   fields.map((field) => `${field} "${record[field] ?? ''}"`).join(', ') || 'nothing';
 
-/** Plays some runs. A broken one is told with its seed, which `SEED` plays again, and with all its steps. */
+/**
+ * Plays `RUNS` runs. Of the broken ones the first are told with all their steps, as many as `SHOWN` says, and with their
+ * seeds: `SEED` plays one of them again.
+ */
 export async function playAll<P extends Page>(screen: Screen<P>): Promise<void> {
   const { SEED, RUNS = '300' } = process.env;
   const seeds = SEED ? [Number(SEED)] : Array.from({ length: Number(RUNS) }, (_, index) => index + 1);

@@ -4,8 +4,10 @@ import { userConfiguration } from '@platform/framework/user-configuration';
 import { costTotal, noCosts } from '../../src/app/main/transportations/costs';
 import { CreateOrEditTransportationPage } from '../../src/app/main/transportations/form/create-or-edit-transportation.page';
 import { branches } from '../sample/branches';
-import { playAll, setUp, type Screen } from './people';
+import { setUp } from './client';
+import { playAll } from './people';
 import { enter, enteredFields, isPlaceOf, read } from './records';
+import type { Screen } from './screen';
 
 const known = enteredFields(CreateOrUpdateTransportationDto);
 const costs = [null, 10, 20, 50];
