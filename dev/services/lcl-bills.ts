@@ -14,6 +14,9 @@ const totals = (cargoes: Row[]): Row => ({
   chargeUnit: cargoes[0]?.['chargeUnit'],
 });
 
+/** No line gets the id of one that was deleted: somebody may have that one open. */
+let lastCargo = 0;
+
 export const lclBillServices: Services = {
   'Bill/GetLCLBillForEdit': (call) => {
     const bill = find(call, 'bills', call.query.get('Id'));
@@ -28,10 +31,10 @@ export const lclBillServices: Services = {
     const bill = saveBill(call, { ...input, ...totals(cargoList) });
 
     const others = call.data['cargoes'].filter((cargo) => cargo['billId'] !== bill['id']);
-    const first = nextId(call.data['cargoes']);
+    lastCargo = Math.max(lastCargo, nextId(call.data['cargoes']) - 1);
     const creationTime = new Date().toISOString();
-    const own = cargoList.map((cargo, index) =>
-      stamp({ creationTime, ...cargo, id: cargo['id'] ?? first + index, billId: bill['id'] }),
+    const own = cargoList.map((cargo) =>
+      stamp({ creationTime, ...cargo, id: cargo['id'] ?? ++lastCargo, billId: bill['id'] }),
     );
     call.data['cargoes'] = [...others, ...own];
     return bill;
