@@ -1,6 +1,7 @@
 import { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { countTo } from '@kiv/format/count-to';
+import { round } from '@kiv/format/round';
 import { sum } from '@kiv/format/sum';
 import { upperFirst } from '@platform/first-letter';
 import { cargoRows, RelatedCargoes } from '../../src/app/main/bills/lcl/cargo-columns';
@@ -54,6 +55,7 @@ function count(record: Row): Counted {
   const [isOne, total, charged] = [!!Number(bill.paymentMode), feeTotal(record), chargeTotal(bill)];
   if (charged) fields['charges'] = String(charged);
   if (isOne && (total || !charged)) totals['charges'] = String(total);
+  const prices: string[] = [];
   const used = charges.filter((charge) => bill[charge]);
   if (!isOne && used.length === 1) totals[used[0]] = String(total);
   totals['cargoNumber'] = `${bill.billNumber}-${sum(cargoList.map((cargo: Row) => cargo['numberOfPackage']))}`;
@@ -62,10 +64,17 @@ function count(record: Row): Counted {
     const name = textOf(cargo.cargoName);
     if (!name) continue;
     Object.assign(fields, { [name]: String(Number(fields[name] ?? 0) + 1) }, read(cargo, cargoFields, name + '.'));
+    // A fee whose unit price was cleared doesn't count.
+    const counting = fees.filter((fee) => cargo[fee] && (!Number(cargo.chargeAmount) || cargo[fee + 'UnitPrice']));
     for (const end of ['', 'UnitPrice'])
-      totals[`${name}.feeAmount${end}`] = String(sum(fees.map((fee) => cargo[fee + end])));
+      totals[`${name}.feeAmount${end}`] = String(sum(counting.map((fee) => cargo[fee + end])));
+    if (Number(cargo.chargeAmount))
+      for (const fee of fees) {
+        totals[`${name}.${fee}UnitPrice`] = textOf(round((cargo[fee] ?? 0) / cargo.chargeAmount, 4));
+        prices.push(`${name}.${fee}UnitPrice`);
+      }
   }
-  return { fields, totals, idle: isOne ? charges : ['charges'], loose: isOne ? [] : used };
+  return { fields, totals, idle: isOne ? charges : ['charges'], loose: [...(isOne ? [] : used), ...prices] };
 }
 
 /** What follows from the colleague's changes on his screen. */
@@ -186,7 +195,9 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
       (one) => one.field!.replace('UnitPrice', '') === column?.replace('UnitPrice', ''),
     );
     const headings = titles.map(({ title }) => `${getTitle(index)} ${page.l(title)}`);
-    return index >= 0 && [getTitle(index), ...headings].includes(heading);
+    if (column === 'feeAmountUnitPrice' && heading.startsWith(getTitle(index) + ' ')) return index >= 0;
+    const amount = column?.endsWith('UnitPrice') ? [`${getTitle(index)} ${page.l('ChargeAmount')}`] : [];
+    return index >= 0 && [getTitle(index), ...headings, ...amount].includes(heading);
   },
 };
 

@@ -195,9 +195,10 @@ class Run<P extends Page> {
     const tell = async (text: string): Promise<void> => {
       log.push(`  told: ${text}`);
       this.isTold = true;
-      if (text.startsWith('审批已锁定此记录')) rule.telling(Object.keys(this.shown.fields), {}, false);
-      const [, locked] = /^已被锁定，修改没有保存：(.*)$/.exec(text) ?? [];
-      if (locked) rule.telling(this.fieldsOf(locked.split('、').map((heading) => ({ heading }))), {}, false);
+      if (text.startsWith('审批已锁定此记录')) rule.telling(Object.keys(this.shown.fields), this.stored.fields, false);
+      const [, locked] = /^已(?:被锁定|采用已存的)，修改没有保存：(.*)$/.exec(text) ?? [];
+      if (locked)
+        rule.telling(this.fieldsOf(locked.split('、').map((heading) => ({ heading }))), this.stored.fields, false);
     };
     for (const kind of ['info', 'success', 'warn', 'error']) alert[kind] = tell;
     alert['confirm'] = async (question: string) => {
@@ -217,8 +218,9 @@ class Run<P extends Page> {
       const fields = this.fieldsOf(rows);
       if (decision === 'theirs')
         fields.push(...fields.flatMap((field) => Object.keys(screen.follows?.(field, '') ?? {})));
-      if (decision) rule.telling(fields, this.shown.fields, decision === 'mine');
-      this.isTold ||= decision !== 'mine';
+      const isMine = decision === 'mine';
+      if (decision) rule.telling(fields, (isMine ? this.shown : this.stored).fields, isMine);
+      this.isTold ||= !decision;
       return decision;
     };
   }

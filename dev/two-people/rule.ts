@@ -46,9 +46,13 @@ export class Rule {
   /** What is stored, and what the screen has last read of it. */
   private stored: Fields = {};
   private read = nothing;
+  /** What was stored before an own save whose answer the screen hasn't got. */
+  private unheard: Fields = {};
   /** What stood on the screen when the user tapped "save", and in the questions to which he then said "mine". */
   private shown = nothing;
   private agreed: Fields = {};
+  /** The user has taken what is stored, with all that belongs to it. */
+  private hasTaken = false;
 
   /** The user has changed something. What this changes in turn he sees. */
   typing(typed: Fields, shown: Fields): void {
@@ -58,6 +62,7 @@ export class Rule {
   /** The screen has got the record as it is stored. What was typed and is stored by then is no change any more. */
   reading(stored: Counted): void {
     this.read = stored;
+    this.unheard = {};
     this.stored = stored.fields;
     this.typed = only(this.typed, (field, value) => (stored.fields[field] ?? '') !== value);
   }
@@ -66,7 +71,9 @@ export class Rule {
   changing(before: Fields, after: Fields): void {
     this.stored = after;
     const changed = differing(before, after).map((field) => [field, before[field] ?? '']);
-    this.news = { ...Object.fromEntries(changed), ...this.news };
+    // Nobody can tell a value that was put back from one that has never changed.
+    const isBack = (field: string): boolean => field in this.unheard && this.unheard[field] === (after[field] ?? '');
+    this.news = only({ ...Object.fromEntries(changed), ...this.news }, (field) => !isBack(field));
   }
 
   /** The user looks at the screen. A total of both people's figures tells of the other's. */
@@ -82,14 +89,17 @@ export class Rule {
   saving(shown: Counted): void {
     this.shown = shown;
     this.agreed = {};
+    this.hasTaken = false;
   }
 
   /** The user was asked about these fields, or told that they aren't stored as he typed them. */
-  telling(fields: readonly string[], shown: Fields, isKept: boolean): void {
+  telling(fields: readonly string[], kept: Fields, isOwn: boolean): void {
     const isOther = (field: string): boolean => !fields.includes(field);
     this.news = only(this.news, (field) => isOther(field) || this.read.fields[field] !== this.stored[field]);
-    if (isKept) for (const field of fields) this.agreed = { ...this.agreed, [field]: shown[field] ?? '' };
-    else this.typed = only(this.typed, isOther);
+    for (const field of fields) this.agreed = { ...this.agreed, [field]: kept[field] ?? '' };
+    if (isOwn) return;
+    this.typed = only(this.typed, isOther);
+    this.hasTaken = true;
   }
 
   /** The server has stored what the screen sent. */
@@ -103,6 +113,8 @@ export class Rule {
         this.breaks.push(`${field} ${fault}: stored before "${was}", on the screen "${saw}", stored now "${is}"`);
     }
     this.stored = after.fields;
+    const changed = differing(before.fields, after.fields).map((field) => [field, before.fields[field] ?? '']);
+    this.unheard = { ...Object.fromEntries(changed), ...this.unheard };
     this.typed = only(typed, (field, value) => (after.fields[field] ?? '') !== value);
     this.news = only(this.news, (field) => before.fields[field] === after.fields[field]);
   }
@@ -115,6 +127,7 @@ export class Rule {
       if (isRight(after, field)) return undefined;
       else if (!after.loose?.includes(field)) return 'is a wrong total';
     if (field in this.typed && is !== this.typed[field]) return 'was typed and dropped';
+    if (this.hasTaken && is === was) return undefined;
     // Somebody else may have put back what the user knows.
     const isOther = isNews && was !== this.news[field] && is !== was;
     if (is === saw) return isOther ? 'of somebody else was overwritten' : undefined;

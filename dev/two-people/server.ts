@@ -40,7 +40,7 @@ export class Line {
       worked?.(answered.status === 200);
       if (fate === 'answer lost') throw none;
       const type = 'application/json';
-      const headers = new HttpHeaders({ 'Content-Type': type });
+      const headers = new HttpHeaders({ 'content-type': type });
       const content = new TextBody(JSON.stringify(answered.body), type);
       if (answered.status === 200) return new HttpResponse({ status: 200, headers, body: content });
       throw new HttpErrorResponse({ status: answered.status, headers, error: content });

@@ -14,11 +14,18 @@ export interface KivTotal {
   isStrict?: boolean;
 }
 
+/** What was sent, what of it was chosen, and what of that nobody has entered anew. */
+interface Sent {
+  values: Values;
+  fields: readonly string[];
+  chosen: readonly string[];
+}
+
 export interface KivRenewal {
   /** Values that were put together elsewhere. */
   joined?: Values;
-  /** What was sent without an answer has been stored. */
-  isSent?: boolean;
+  /** How much more it looks like what was sent without an answer than like the one that was read before. */
+  likeSent?: number;
 }
 
 /**
@@ -34,8 +41,8 @@ export class KivFormGroup {
   private known: Values = {};
   /** Fields whose present value the user has chosen, the latest last. */
   private chosen: readonly string[] = [];
-  /** What the server may have stored without a word, what of it was chosen, and what of that still is. */
-  private sent?: { values: Values; fields: readonly string[]; chosen: readonly string[] };
+  /** What the server may have stored without a word. */
+  private sent?: Sent;
   /** Entries that nobody can make at present, and what the user knew to be stored there. */
   private aside: { values: Values; known: Values } = { values: {}, known: {} };
   private readonly totals: KivTotal[] = [];
@@ -80,6 +87,8 @@ export class KivFormGroup {
     const fields = Object.keys(values);
     this.chosen = [...without(this.chosen, fields), ...fields];
     if (this.sent) this.sent = { ...this.sent, chosen: without(this.sent.chosen, fields) };
+    // Whoever enters what is stored by now agrees with it.
+    this.accept(fields.filter((field) => isSame(values[field], this.stored[field])));
     this.write(values);
   }
 
@@ -92,9 +101,9 @@ export class KivFormGroup {
 
   /** What is stored in these fields takes the place of what stands there, as if the user had entered it. */
   restore(fields: readonly string[]): void {
-    this.known = { ...this.known, ...pick(this.stored, fields) };
+    this.accept(fields);
     this.chosen = without(this.chosen, fields);
-    this.write(Object.fromEntries(fields.map((field) => [field, this.stored[field]])));
+    this.write(ofAll(fields, this.stored));
   }
 
   /** From now on the server may hold what stands in the form, until it says that it doesn't. */
@@ -106,20 +115,35 @@ export class KivFormGroup {
    * Takes over the whole record as it is stored by now: a field that is missing in it has been emptied. What the user has
    * changed stays as the screen shows it.
    */
-  renew(record: object, { joined = {}, isSent = this.likeSent(record as Values) > 0 }: KivRenewal = {}): void {
-    if (this.sent && isSent) {
-      this.known = this.sent.values;
-      this.chosen = without(this.chosen, this.sent.chosen);
-    }
-    this.sent = undefined;
-    const before = { shown: this.values(), known: this.known };
+  renew(record: object, { joined = {}, likeSent = this.likeSent(record as Values) }: KivRenewal = {}): void {
     const newer = { ...record } as Values;
+    if (this.sent) this.hearOfSent(this.sent, newer, likeSent);
+    const before = { shown: this.values(), known: this.known };
     const own = Object.keys({ ...newer, ...before.shown }).filter((field) => this.isOwn(field) && !(field in joined));
-    this.known = { ...newer, ...ofAll(own, before.known) };
+    const disputed = own.filter((field) => !isSame(before.shown[field], newer[field]));
+    this.known = { ...newer, ...ofAll(disputed, before.known) };
     this.lastRead.set(newer);
     this.values.set({ ...newer, ...ofAll(own, before.shown), ...joined });
     this.addUp(before, this.chosen);
     this.changes.next(true);
+  }
+
+  /** After a save without an answer the first reading tells whether it has arrived. */
+  private hearOfSent({ values, fields, chosen }: Sent, newer: Values, likeSent: number): void {
+    this.sent = undefined;
+    if (likeSent < 0) return;
+    if (likeSent > 0) {
+      this.known = values;
+      this.chosen = without(
+        this.chosen,
+        chosen.filter((field) => isSame(values[field], newer[field])),
+      );
+    }
+    // What looks like neither may be somebody else's, before or after the save.
+    const unsure = fields.filter(
+      (field) => !isSame(values[field], this.stored[field]) && !(likeSent > 0 && isSame(values[field], newer[field])),
+    );
+    this.known = { ...this.known, ...Object.fromEntries(unsure.map((field) => [field, UNSURE])) };
   }
 
   /** How much more a record looks like what was sent without an answer than like the one that was read before. */
@@ -144,10 +168,7 @@ export class KivFormGroup {
   /** The user knows by now what both have stored and entered, and keeps the one or the other. */
   decide(isMine: boolean): void {
     const fields = this.disputed();
-    if (isMine) {
-      this.known = { ...this.known, ...ofAll(fields, this.stored) };
-      return;
-    }
+    if (isMine) return this.accept(fields);
     const shown = this.values();
     this.restore(fields);
     this.addUp({ shown, known: this.known }, [...this.chosen, ...fields.filter((field) => !this.isSummedUp(field))]);
@@ -187,6 +208,11 @@ export class KivFormGroup {
   /** The user has entered something that would be lost. */
   get hasChanges(): boolean {
     return this.waiting().length > 0 || this.changed().length > 0;
+  }
+
+  /** The user knows by now what is stored there. */
+  private accept(fields: readonly string[]): void {
+    this.known = { ...this.known, ...ofAll(fields, this.stored) };
   }
 
   private isOwn(field: string): boolean {
@@ -235,6 +261,9 @@ export class KivFormGroup {
     this.changes.next(false);
   }
 }
+
+/** What the user knows to be stored after a save without an answer, when nothing tells whether it has arrived. */
+const UNSURE = {};
 
 const without = (fields: readonly string[], others: readonly string[]): string[] =>
   fields.filter((field) => !others.includes(field));

@@ -27,8 +27,9 @@ export class KivReading {
       try {
         await this.read();
       } catch (error) {
+        const isNewer = this.isBehind; // there was more news meanwhile: that is worth another try
         this.isBehind = true;
-        throw error;
+        if (!isNewer) throw error;
       }
     }
   }

@@ -41,24 +41,26 @@ export class CargoCharges {
     return line;
   }
 
-  /** What belongs to a line's fees: their total, and the unit prices. */
+  /** What belongs to a line's fees when two people have changed them: their total, and the unit prices. */
   totals(): KivTotal[] {
     const { monetaryPrecision, unitPricePrecision } = this.settings;
-    const priceIn = (line: CargoValues, fee: unknown) => {
+    // Without an amount there is none to tell, and it stays as it is.
+    const priceOfAll = (line: CargoValues, field: string, fee: unknown) => {
       const amount = amountOf(line['chargeAmount']);
-      return amount ? round(amountOf(fee) / amount, unitPricePrecision) || null : undefined;
+      return { [field]: amount ? round(amountOf(fee) / amount, unitPricePrecision) || null : line[field] };
+    };
+    const total = (line: CargoValues, ...sides: CargoValues[]) => {
+      const counting = FEES.filter((fee) => isCounting(line, fee, sides)).map((fee) => line[fee]);
+      const feeAmount = round(sum(counting), monetaryPrecision);
+      return { feeAmount, ...priceOfAll(line, 'feeAmountUnitPrice', feeAmount) };
     };
     const prices = FEES.map((fee) => ({
       parts: [fee, 'chargeAmount'],
       make: (line: CargoValues, ...sides: CargoValues[]) =>
-        countingIn(line, sides).includes(fee) ? known({ [priceOf(fee)]: priceIn(line, line[fee]) }) : {},
+        isCounting(line, fee, sides) ? priceOfAll(line, priceOf(fee), line[fee]) : {},
       isStrict: true,
     }));
-    const total = (line: CargoValues, ...sides: CargoValues[]) => {
-      const feeAmount = round(sum(countingIn(line, sides).map((fee) => line[fee])), monetaryPrecision);
-      return known({ feeAmount, feeAmountUnitPrice: priceIn(line, feeAmount) });
-    };
-    return [...prices, { parts: [...FEES, 'chargeAmount'], make: total }];
+    return [...prices, { parts: [...FEES, ...PRICES, 'chargeAmount'], make: total }];
   }
 
   /** Each figure's total, rounded like a unit price. */
@@ -127,17 +129,14 @@ export class CargoCharges {
   }
 }
 
-/** The fees that count in the line's total: by their unit prices, or as lump sums of one of the lines that it was made of. */
-const countingIn = (line: CargoValues, sides: readonly CargoValues[]): string[] =>
-  FEES.filter(
-    (fee) =>
-      (amountOf(line['chargeAmount']) && amountOf(line[priceOf(fee)])) ||
-      sides.some((side) => isSame(side[fee], line[fee]) && lumpSumsOf(side).includes(fee)),
-  );
-
-/** Without a charge amount there is no unit price to tell. */
-const known = (values: Line): Line =>
-  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));
+/** Whether a fee counts as in the line from which it comes. One whose price was cleared doesn't. */
+const isCounting = (line: CargoValues, fee: string, sides: readonly CargoValues[]): boolean =>
+  sides.some((side) => {
+    if (!isSame(side[fee], line[fee])) return false;
+    return amountOf(side[priceOf(fee)])
+      ? !!amountOf(line[priceOf(fee)])
+      : !amountOf(side[fee]) || lumpSumsOf(side).includes(fee);
+  });
 
 /** A total that was entered without its parts stays. */
 const hasParts = (line: CargoValues): boolean => [...FEES, ...PRICES].some((field) => amountOf(line[field]));

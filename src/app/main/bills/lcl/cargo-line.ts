@@ -63,9 +63,9 @@ export class CargoLine {
   }
 
   /** Takes over the line as it is stored by now, beneath what the user has changed. */
-  renew(cargo: CreateOrUpdateCargoDto, isSent: boolean): void {
+  renew(cargo: CreateOrUpdateCargoDto, likeSent: number): void {
     const [shown, { edited }] = [this.current, this];
-    this.form.renew(cargo, { isSent });
+    this.form.renew(cargo, { likeSent });
     this.current = this.form.current();
     // The digits that follow are still one change, of the line as it is stored by now.
     const typed = edited && Object.keys(shown).filter((field) => !isSame(shown[field], edited.before[field]));
@@ -100,11 +100,12 @@ export class CargoLine {
     return !this.isStored && this.wasSent && trimmed(this.sent!['cargoName']) === trimmed(cargo['cargoName']);
   }
 
-  /** Somebody else has changed the line since it was opened or sent. */
+  /** Somebody else has changed the line since the user saw it. */
   isOutdated(cargo: CargoValues): boolean {
     if (!this.isStored) return !this.isOf(cargo);
     const contentOf = (values: CargoValues) => ({ ...new CreateOrUpdateCargoDto(values).toJSON(), row: undefined });
-    return JSON.stringify(contentOf(this.opened)) !== JSON.stringify(contentOf(cargo));
+    const isRead = JSON.stringify(contentOf(this.opened)) === JSON.stringify(contentOf(cargo));
+    return !isRead || this.form.conflicts().length > 0;
   }
 
   /** The user has left the field: what is typed from now on is a new change. */

@@ -37,9 +37,9 @@ export class CargoList {
 
   /**
    * Takes over the lines as they are stored by now: those that were deleted here stay so, and so does what was entered.
-   * Tells whether what was sent without an answer has been stored; `likeSent` is how much the bill itself looks like that.
+   * Tells how much the bill looks like what was sent without an answer; the bill's own part of that is given.
    */
-  renew(cargoes: CreateOrUpdateCargoDto[] = [], likeSent = 0): boolean {
+  renew(cargoes: CreateOrUpdateCargoDto[] = [], ofBill = 0): number {
     const own = this.lines();
     const added = new Set(cargoes);
     const stored = new Map<CargoLine, CreateOrUpdateCargoDto>();
@@ -50,11 +50,18 @@ export class CargoList {
         if (line && added.delete(cargo)) stored.set(line, cargo);
       }
     const renewed = own.filter((line) => stored.has(line));
-    const missing = own.filter((line) => !line.isStored && line.wasSent && !stored.has(line));
-    const isLike = (line: CargoLine): number => line.form.likeSent(valuesOf(stored.get(line)!));
-    const isSent = likeSent - missing.length + sum(renewed.map(isLike)) > 0;
-    for (const line of renewed) line.renew(stored.get(line)!, isSent);
-    const gone = own.filter((line) => line.isStored && !stored.has(line));
+    const sentNew = own.filter((line) => !line.isStored && line.wasSent);
+    const sentGone = [...this.removed, ...this.leftOut].filter((line) => line.isStored);
+    const likeSent = sum([
+      ofBill,
+      ...renewed.map((line) => line.form.likeSent(valuesOf(stored.get(line)!))),
+      ...sentNew.map((line) => (stored.has(line) ? 1 : -1)),
+      ...sentGone.map((line) => (stored.has(line) ? -1 : 1)),
+    ]);
+    for (const line of renewed) line.renew(stored.get(line)!, likeSent);
+    // Also a new line that has arrived without a word may have been deleted since.
+    const wasStored = (line: CargoLine): boolean => line.isStored || (line.wasSent && likeSent > 0);
+    const gone = own.filter((line) => wasStored(line) && !stored.has(line));
     for (const line of gone) if (line.isChanged && !line.isLeftOut) line.orphan();
     this.lines.set([
       ...own.filter((line) => !gone.includes(line) || line.isOrphan),
@@ -63,7 +70,7 @@ export class CargoList {
     this.stored = stored;
     if (!this.lines().length) this.add();
     this.sums.set(this.sumUp());
-    return isSent;
+    return likeSent;
   }
 
   sumsOf(cargoes: CreateOrUpdateCargoDto[]): Sums {

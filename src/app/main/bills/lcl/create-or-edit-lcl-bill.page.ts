@@ -199,8 +199,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   protected override takeOver(bill: Bill): void {
     this.cargoes.takeEntries();
-    const isSent = this.cargoes.renew(bill.cargoList, this.kivDynamicForm.form.likeSent(bill));
-    super.takeOver(bill, { joined: this.sumsOfCargo(), isSent });
+    const likeSent = this.cargoes.renew(bill.cargoList, this.kivDynamicForm.form.likeSent(bill));
+    super.takeOver(bill, { joined: this.sumsOfCargo(), likeSent });
   }
 
   protected override versionOf({ row, cargoList = [] }: Partial<Bill>): unknown {
