@@ -73,6 +73,36 @@ test('a driver is saved at once after the name was corrected, and is found by th
   expect(parseInt(validPeriodTo) - parseInt(validPeriodFrom)).toBeGreaterThan(4);
 });
 
+test('a code that was corrected by hand outlasts a slip in the name, and a required period counts as filled in', async ({
+  clerk,
+  page,
+}) => {
+  const content = { show: [{ title: 'ValidPeriod', required: true }], hide: [] };
+  const settings = { show: [{ title: 'DriverLicenseSection', content }], hide: [] };
+  const result = JSON.stringify({ update: '2030-01-01T00:00:00Z', settings });
+  await page.route('**/GetCustomizedFormSetting*', (route) =>
+    route.fulfill({ json: { __abp: true, success: true, result } }),
+  );
+  const sent = clerk.watch('Driver/CreateOrUpdateDriver');
+  await clerk.open('/app/main/drivers');
+  await page.getByText('周大勇').click();
+  const code = page.getByLabel('拼音码');
+  await code.fill('ZDYONG');
+  await page.getByLabel('司机姓名').fill('王芳');
+  await expect(code).toHaveValue('WF');
+  await page.getByLabel('司机姓名').fill('周大勇');
+  await expect(code).toHaveValue('ZDYONG');
+  await save(page);
+  await expect(clerk.dialog('有效期限是必填项！')).toBeVisible();
+  await clerk.answer('确定');
+  await page.getByRole('button', { name: '有效期限' }).click();
+  for (const day of [/月8日/, /月9日/]) await page.getByRole('button', { name: day }).first().click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await save(page);
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(sent).toMatchObject([{ driverName: '周大勇', alphabetCode: 'ZDYONG' }]);
+});
+
 test('whoever doesn’t wait until a licence is read types it in', async ({ clerk, page }) => {
   let answer = (): void => undefined;
   const isTyped = new Promise<void>((resolve) => (answer = resolve));

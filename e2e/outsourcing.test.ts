@@ -84,6 +84,30 @@ test('a stored outsourcing bill takes over the changed receivable, and its costs
   expect(queries).toHaveLength(0);
 });
 
+for (const knows of ['the client', 'only the server'])
+  test(`without a right on bills, of which ${knows} knows, a bill is handed on by what the list says`, async ({
+    clerk,
+    page,
+  }) => {
+    if (knows === 'the client')
+      await clerk.change(
+        'AbpUserConfiguration/GetAll',
+        ({ auth }) => delete auth.grantedPermissions['Pages.Tenant.Bills'],
+      );
+    await clerk.refuse('Bill/GetBillForEdit', '当前用户没有权限', undefined, 403);
+    const sent = clerk.watch('OutsourcingBill/CreateOrUpdateOutsourcingBill');
+    await openList(clerk);
+    await cards(clerk).filter({ hasText: 'SH260996' }).click();
+    if (knows === 'only the server') await clerk.answer('确定');
+    await expect(form(clerk)).toContainText(/应收合计\s*60/);
+    await form(clerk).getByLabel('外包单号').fill('WB-3');
+    await save(clerk);
+    await clerk.answer('确定');
+    await expect(page.getByText('保存成功')).toBeVisible();
+    expect(sent).toMatchObject([{ billId: 1003, outsourcingType: 1, charge1: 60 }]);
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  });
+
 test('another branch’s outsourcing bill can only be read', async ({ clerk }) => {
   await clerk.change('GetOutsourcingBillForEdit', (outsourcingBill) => (outsourcingBill['branchId'] = 2));
   await openList(clerk);

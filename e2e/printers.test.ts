@@ -76,8 +76,8 @@ test.describe('the label of a bill', () => {
       result['setting'].values['WeiXinSettingNames.ServiceUrl'] = 'https://wx.example.com';
     });
     await clerk.change('Bill/GetLCLBillForEdit', ({ bill }) => {
-      const own = { billNumber: null, hasReceipts: true, charge2: 0, charge3: 12.5, remark: '轻放\nPRINT' };
-      Object.assign(bill, own);
+      const paid = { paymentMode: 0, charge2: 0, charge3: 12.5 };
+      Object.assign(bill, { ...paid, billNumber: null, hasReceipts: true, remark: '轻放\nPRINT' });
     });
   });
   const openBill = async ({ bills, page }: Clerk): Promise<void> => {
@@ -146,6 +146,18 @@ test.describe('the label of a bill', () => {
     await clerk.restore('CustomizedSetting/GetCustomizedFormSetting');
     await print.click();
     await expect.poll(() => printed(page)).toContain('\nPRINT\n');
+  });
+
+  test('of a bill that is gone is not printed, and the clerk learns it', async ({ clerk, page }) => {
+    await clerk.open();
+    await clerk.bills.nth(1).getByText('单号').click();
+    const print = page.getByRole('button', { name: '打印标签' });
+    await expect(print).toBeVisible();
+    await page.route('**/Bill/GetLCLBillForEdit*', (route) =>
+      route.fulfill({ json: { __abp: true, success: true, result: null } }),
+    );
+    await print.click();
+    await expect(clerk.dialog('没有打印')).toBeVisible();
   });
 
   test('is offered again where no printer is known', async ({ clerk, page }) => {

@@ -31,6 +31,28 @@ test('a notification is spoken by the speech host, which learns nothing of the c
   expect(Object.keys(headers).filter((name) => /authorization|tenant|culture|requested/.test(name))).toEqual([]);
 });
 
+test('notifications that arrive together right after the start are heard in their order', async ({ clerk, page }) => {
+  const titles = Array.from({ length: 8 }, (_, index) => '运'.repeat(index + 1));
+  await page.route('**/text2audio', (route) => {
+    const text = decodeURIComponent(new URLSearchParams(route.request().postData()!).get('tex')!);
+    return route.fulfill({ contentType: 'audio/mp3', body: text });
+  });
+  await page.addInitScript(() => {
+    const heard: number[] = [];
+    const make = URL.createObjectURL;
+    URL.createObjectURL = (clip: Blob) => (heard.push(clip.size / 3), make(clip));
+    Object.assign(window, { heard });
+  });
+  await clerk.open();
+  await clerk.settled();
+  await page.evaluate((all) => {
+    for (const title of all)
+      document.dispatchEvent(Object.assign(new Event('jpush.receiveNotification'), { aps: { alert: { title } } }));
+  }, titles);
+  const heard = () => page.evaluate(() => (window as unknown as { heard: number[] }).heard);
+  await expect.poll(heard).toEqual(titles.map(({ length }) => length));
+});
+
 test('the speech settings keep what they have no control for, and count only once they are stored', async ({
   clerk,
   page,

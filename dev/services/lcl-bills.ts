@@ -21,7 +21,8 @@ export const lclBillServices: Services = {
   'Bill/GetLCLBillForEdit': (call) => {
     const bill = find(call, 'bills', call.query.get('Id'));
     return {
-      bill: shownBill(bill, call),
+      // Only its lines name the cargo: nobody enters a name for all of it.
+      bill: { ...shownBill(bill, call), cargoName: null },
       cargoList: call.data['cargoes'].filter((cargo) => cargo['billId'] === bill['id']),
     };
   },

@@ -33,11 +33,13 @@ export class KivJPushService {
   private readonly isAndroid = inject(Platform).is('android');
   private sequence = 0;
   private tryCount = 0;
+  /** Titles are handed on in their order, however long the code of the speech takes for the first one. */
+  private speaking: Promise<void> = Promise.resolve();
 
   private readonly received = (event: object): void => {
     const { title, extras } = this.processNotification(event);
     if (!this.isAndroid) void this.showDetail(extras);
-    if (title) void this.speak(title).catch((error) => this.log.error(error));
+    if (title) this.speaking = this.speaking.then(() => this.speak(title)).catch((error) => this.log.error(error));
   };
   private readonly tapped = (event: object): void => {
     const { extras } = this.processNotification(event);

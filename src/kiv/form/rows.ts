@@ -47,7 +47,7 @@ export const tags = (title: string, params: readonly KivTag[]): KivFormElement =
 
 /** From one day to another: the fields "…From" and "…To". */
 export const period = (title: string, field: string, span?: Span): KivFormElement =>
-  text(title, { component: KivPeriodFieldComponent, field, fields: [field + 'From', field + 'To'], params: span });
+  text(title, { component: KivPeriodFieldComponent, field: field + 'From', fields: [field + 'To'], params: span });
 
 /** Province, city and county. `prefix` is what the names of their fields begin with, such as "sender". */
 export const region = (title: string, prefix = '', options?: RowOptions): KivFormElement => {

@@ -18,9 +18,8 @@ export abstract class KivPageBase extends AppBaseComponent {
   readonly kivBranch = inject(KivBranch);
   private readonly left = new Subject<void>();
 
-  ionViewWillEnter(): void {
-    // Screens add to it.
-  }
+  /** Belongs to `keepQueried`. The kit calls it at each entrance, if it finds a function here when it makes the page. */
+  ionViewWillEnter = (): void => undefined;
   ionViewWillLeave(): void {
     this.left.next();
   }

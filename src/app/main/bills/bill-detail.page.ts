@@ -6,7 +6,7 @@ import { OfferServiceProxy } from '@api/trade/offer-service';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { DeliveryModeEnum, PaymentUnitEnum } from '@api/waybills/enums';
-import { basicRows, consignmentSections } from '@freight/consignment-sections';
+import { basicRows, consignmentDetail } from '@freight/consignment-detail';
 import { weightText } from '@freight/weight';
 import { KivDetailFrameComponent } from '@kiv/detail/detail-frame.component';
 import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
@@ -80,7 +80,7 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
       );
 
     return [
-      ...consignmentSections(bill, weightText(this.tenantSettings)),
+      ...consignmentDetail(bill, weightText(this.tenantSettings)),
       {
         heading: 'BascicSection',
         rows: basicRows(bill, [

@@ -70,6 +70,8 @@ export class CreateOrEditDriverPage extends KivFormPageBase<EditDriverDto, Drive
   private readonly driverServiceProxy = inject(DriverServiceProxy);
   private readonly kivAlphabetCode = inject(KivAlphabetCode);
   private readonly kivOCRHelperService = inject(KivOCRHelperService);
+  /** The code that each name had last, also one that was corrected by hand. */
+  private readonly codes = new Map<string | undefined, string>();
   protected readonly definition = DriverEdit;
   protected readonly rights = 'Pages.Tenant.Drivers';
 
@@ -87,9 +89,14 @@ export class CreateOrEditDriverPage extends KivFormPageBase<EditDriverDto, Drive
   protected readonly store = (driver: Partial<EditDriverDto>) =>
     this.driverServiceProxy.createOrUpdateDriver(new CreateOrUpdateDriverDto(driver));
 
+  private get driverName(): string | undefined {
+    return this.kivDynamicForm.entries.driverName;
+  }
+
   protected override prepare(): void {
     const action = { icon: 'camera-outline', label: '拍照识别驾驶证', run: () => this.getDrivingLicense() };
     this.kivDynamicForm.mark(() => ({ DriverLicenseSection: { action } }));
+    this.kivDynamicForm.valueChanges('alphabetCode', (code) => this.codes.set(this.driverName, code ?? ''), 0);
     this.kivDynamicForm.valueChanges('driverName', (name) => this.createAlphabetCode(name), 1000);
   }
 
@@ -99,12 +106,12 @@ export class CreateOrEditDriverPage extends KivFormPageBase<EditDriverDto, Drive
     if (words) this.kivDynamicForm.form.enter(licenceValues(words, drivingLicence));
   }
 
-  /** The initials by which the driver is found. Those that were entered after the name stay. */
+  /** The initials by which the driver is found. A name that was put right has the code back that it had. */
   private async createAlphabetCode(name?: string): Promise<void> {
     if (!name) return;
-    const [alphabetCode] = await this.kivAlphabetCode.convert(name, 1);
-    const entered = this.kivDynamicForm.form.entered();
-    if (entered.indexOf('alphabetCode') <= entered.indexOf('driverName'))
-      this.kivDynamicForm.patchValue({ alphabetCode });
+    const [initials] = await this.kivAlphabetCode.convert(name, 1);
+    const { stored } = this.kivDynamicForm;
+    const known = this.codes.get(name) ?? (name === stored.driverName ? stored.alphabetCode : undefined);
+    if (name === this.driverName) this.kivDynamicForm.patchValue({ alphabetCode: known ?? initials });
   }
 }

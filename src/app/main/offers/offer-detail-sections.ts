@@ -1,7 +1,7 @@
 import { ConveyanceTypeEnum } from '@api/trade/enums';
 import type { EditOfferDto } from '@api/trade/offer-edit';
 import { DeliveryModeEnum, PaymentModeEnum } from '@api/waybills/enums';
-import { basicRows, consignmentSections } from '@freight/consignment-sections';
+import { basicRows, consignmentDetail } from '@freight/consignment-detail';
 import { KivEnum } from '@kiv/enum/enum';
 import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { formatTime } from '@kiv/format/time';
@@ -13,7 +13,7 @@ const SHOWN_PRICES = 5;
 export function offerSections(offer: EditOfferDto, weightUnit: string): DetailSection[] {
   return [
     { heading: '合同', rows: contractRows(offer) },
-    ...consignmentSections(offer, weightUnit),
+    ...consignmentDetail(offer, weightUnit),
     { heading: '基本信息', rows: basicRows(offer, ownRows(offer)) },
     { heading: '应收单价', rows: priceRows(offer, 'fee', 'OfferFee') },
     { heading: '应付单价', rows: priceRows(offer, 'cost', 'OfferCost') },

@@ -8,7 +8,7 @@ import {
   StartingOrEndPointEnum,
   TransportationModeEnum,
 } from '@api/waybills/enums';
-import { consignmentSections } from '@freight/consignment-rows';
+import { consignmentForm } from '@freight/consignment-form';
 import type { KivFormDefinition, KivFormElement } from '@kiv/form/definition';
 import { choice, creation, flag, lastModification, longText, number, section, text, time } from '@kiv/form/rows';
 import { priceFields, type PriceSide } from './offer-prices';
@@ -40,7 +40,7 @@ export const OfferEdit: KivFormDefinition = {
     section('CheckSection', 'checkSection'),
     section('ApprovalSection', 'approvalSection'),
     section('ContractSection', [flag('IsContracted'), ...contractRows]),
-    ...consignmentSections('ChargeUnit'),
+    ...consignmentForm('ChargeUnit'),
     section('BascicSection', [
       choice('StartingStation', [], { field: 'startingStationId' }),
       choice('EndStation', [], { field: 'endStationId' }),

@@ -1,12 +1,13 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
-import { firstValueFrom, forkJoin, map, type Observable } from 'rxjs';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { catchError, firstValueFrom, forkJoin, map, of, type Observable } from 'rxjs';
+import { ApiException } from '@api/core/api-exception';
 import type { Id } from '@api/core/record';
 import { OutsourcingPaymentModeEnum } from '@api/finance/enums';
 import { EditOutsourcingBillDto } from '@api/finance/outsourcing-bill-edit';
 import { GetOutsourcingBillsInput } from '@api/finance/outsourcing-bill-query';
 import type { OutsourcingBillListDto } from '@api/finance/outsourcing-bill-records';
 import { OutsourcingBillServiceProxy } from '@api/finance/outsourcing-bill-service';
-import { EditBillDto } from '@api/waybills/bill-edit-records';
+import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { ChargeUnitEnum, DeliveryModeEnum, TransportationModeEnum } from '@api/waybills/enums';
 import { AppLocalizePipe } from '@core/localization';
@@ -41,7 +42,7 @@ import {
       </ng-template>
       <ng-template kivNamedTemplate name="objectPositions">
         <button type="button" class="kiv-input-list-item" (click)="showObjectPosition()">
-          <span class="ugc-auto kiv-input-list-item-select">{{ bill().cargoName }}</span>
+          <span class="ugc-auto kiv-input-list-item-select">{{ newest().cargoName }}</span>
           <span class="kiv-tag">位置</span>
         </button>
       </ng-template>
@@ -58,9 +59,12 @@ import {
   `,
 })
 export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsourcingBillDto, OutsourcingBillListDto> {
-  /** The bill that is handed on. */
-  readonly billId = input.required<Id>();
-  protected readonly bill = signal(new EditBillDto());
+  /** The bill that is handed on, as the list knows it. */
+  readonly bill = input.required<BillListDto>();
+  /** As it is stored by now. */
+  protected readonly newest = linkedSignal(this.bill);
+  /** Whoever has no right on bills goes by the list. */
+  private mayReadBill = this.isGranted('Pages.Tenant.Bills');
 
   private readonly billServiceProxy = inject(BillServiceProxy);
   private readonly outsourcingBillServiceProxy = inject(OutsourcingBillServiceProxy);
@@ -79,7 +83,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
     section: 'OutsourcingBillCostSection',
   });
   private readonly receivable = computed(() =>
-    receivableOf(this.bill(), this.tenantSettings.text('ChargesOfBillForReceiver')),
+    receivableOf(this.newest(), this.tenantSettings.text('ChargesOfBillForReceiver')),
   );
 
   protected read(id: Id): Observable<EditOutsourcingBillDto | null> {
@@ -98,7 +102,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
       branchId,
       billId: this.bill().id,
       operationTime: now(),
-      outsourcingType: outsourcingTypeAt(branchId, this.bill()),
+      outsourcingType: outsourcingTypeAt(branchId, this.newest()),
       transportationMode: TransportationModeEnum.None,
       chargeUnit: ChargeUnitEnum.None,
       charge1: charge,
@@ -149,27 +153,34 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   @preventRepeatedTaps()
   async showObjectPosition(): Promise<void> {
     const screen = import('../stocks/object-position.component').then((m) => m.ObjectPositionComponent);
-    await this.modal.open(screen, { billId: this.billId() });
+    await this.modal.open(screen, { billId: this.bill().id });
   }
 
   protected billValue(field: unknown): unknown {
-    const value: unknown = this.bill()[field as keyof EditBillDto];
+    const value: unknown = this.newest()[field as keyof BillListDto];
     if (field === 'deliveryMode') return KivEnum.getDisplayName(DeliveryModeEnum, value);
     return typeof value === 'boolean' ? (value ? '√' : '') : value;
   }
 
+  /** Its charges may have changed since the list was read. */
   private readBill(): Observable<void> {
-    return this.billServiceProxy.getBillForEdit(this.billId()).pipe(
+    if (!this.mayReadBill) return of(undefined);
+    return this.billServiceProxy.getBillForEdit(this.bill().id).pipe(
       map((bill) => {
         if (!bill?.id) throw new Error('The server sent no bill.');
-        this.bill.set(bill);
+        this.newest.set(bill);
+      }),
+      catchError((error: unknown) => {
+        this.mayReadBill = !ApiException.isApiException(error) || error.status !== 403;
+        if (this.mayReadBill) throw error;
+        return of(undefined);
       }),
     );
   }
 
   private async isHandedOn(): Promise<boolean> {
     const branchId = this.kivBranch.current?.id;
-    const input = new GetOutsourcingBillsInput({ billId: this.billId(), branchId, skipCount: 0, maxResultCount: 1 });
+    const input = new GetOutsourcingBillsInput({ billId: this.bill().id, branchId, skipCount: 0, maxResultCount: 1 });
     const page = await firstValueFrom(this.outsourcingBillServiceProxy.getOutsourcingBills(input));
     const [earlier] = page?.items ?? [];
     if (!earlier) return false;

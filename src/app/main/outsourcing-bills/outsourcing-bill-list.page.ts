@@ -92,6 +92,6 @@ export class OutsourcingBillListPage extends KivListPageBase<
   }
 
   override async openRecord({ outsourcingBill, bill }: OutsourcingBillAndBillListDto): Promise<void> {
-    await this.openScreen(this.form, { recordId: outsourcingBill?.id || undefined, billId: bill?.id });
+    await this.openScreen(this.form, { recordId: outsourcingBill?.id || undefined, bill });
   }
 }

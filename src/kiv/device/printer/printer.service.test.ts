@@ -110,6 +110,31 @@ describe('printer service', () => {
     expect([a.isDisabled(), a.isConnected()]).toEqual([true, false]);
   });
 
+  it('a printer that is let go during a search is connected again by the next one', async () => {
+    start(A);
+    const [a] = await find(A);
+    printer.scan().subscribe();
+    await settled();
+    await printer.disconnect();
+    search.next(A);
+    expect(a.isConnected()).toBe(false);
+    search.complete();
+    await find(A);
+    expect(a.isConnected()).toBe(true);
+  });
+
+  it('a printer that refuses is asked once in a search, however often the phone names it', async () => {
+    start(A);
+    transport.connect.mockResolvedValue(false);
+    printer.scan().subscribe();
+    await settled();
+    for (const found of [A, A]) {
+      search.next(found);
+      await settled();
+    }
+    expect(transport.connect).toHaveBeenCalledOnce();
+  });
+
   it('a search leaves the remembered printer alone while the user connects another one', async () => {
     start(A);
     const [, b] = await find(B);

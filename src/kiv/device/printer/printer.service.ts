@@ -42,6 +42,8 @@ export class KivBprinter {
   private autoConnectDevice = this.getDevice(AUTO);
   /** A connection may have outlived the last run of the client. */
   private lastDevice = this.getDevice(LAST);
+  /** The user let it go: the running search must not connect it again. */
+  private leftDevice: PrinterDevice | null = null;
   private attempt: Promise<boolean> | null = null;
   private isConnecting = false;
   /** The user reads how a connection ended before the next question comes. */
@@ -174,15 +176,17 @@ export class KivBprinter {
   /** Connects the remembered printer, unless the user is choosing another one. */
   private welcome(device: PrinterDevice): void {
     const isFree = !this.currentDevice && !this.attempt && !this.isConnecting;
-    if (isFree && device === this.autoConnectDevice) void this._connect(device, true);
+    if (isFree && device === this.autoConnectDevice && device !== this.leftDevice) void this._connect(device, true);
   }
 
   private _scan(): Observable<PrinterDevice> {
     this.lastScanedDevices.clear();
+    this.leftDevice = null;
     this.stopScan(); // a running search would not tell again of what it has found
     return from(this.dropStaleConnection()).pipe(
       switchMap(() => this.bluetoothProvider.scan()),
       map((found) => this.deviceOf(found)),
+      distinct(), // phones tell of a printer again and again
       tap((device) => {
         device.isDisabled.set(false);
         this.lastScanedDevices.add(device);
@@ -234,7 +238,8 @@ export class KivBprinter {
     if (!quiet) this.told = this.message.info(isRequested ? `断开【${name}】蓝牙设备成功！` : failure, TITLE);
     if (device) {
       device.isConnected.set(false);
-      if (!isRequested) device.isDisabled.set(true);
+      if (isRequested) this.leftDevice = device;
+      else device.isDisabled.set(true);
       this.lastScanedDevices.delete(device);
     }
     this.currentDevice = null;

@@ -5,6 +5,7 @@ import { formatTime } from '@kiv/format/time';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import type { Dayjs } from '@platform/date';
+import { fieldsOf } from '../elements';
 import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
 
@@ -17,7 +18,7 @@ import { KivPickRowComponent } from './pick-row.component';
 export class KivPeriodFieldComponent extends KivFieldBase<Span | undefined> {
   private readonly modal = inject(KivModalService);
   private readonly period = computed((): (Dayjs | undefined)[] => {
-    const [dayFrom, dayTo] = this.item().fields!.map((end) => this.form().get(end));
+    const [dayFrom, dayTo] = fieldsOf(this.item()).map((end) => this.form().get(end));
     const span = this.params();
     return span ? Object.values(periodOf({ dayFrom, dayTo }, 'day', span)) : [dayFrom, dayTo];
   });
@@ -28,7 +29,7 @@ export class KivPeriodFieldComponent extends KivFieldBase<Span | undefined> {
 
   @preventRepeatedTaps(2000)
   async pick(): Promise<void> {
-    const [start, end] = this.item().fields!;
+    const [start, end] = fieldsOf(this.item());
     await pickDays(this.modal, this.period(), (from, to) => this.form().enter({ [start]: from, [end]: to }));
   }
 }

@@ -7,7 +7,7 @@ import {
   StartingOrEndPointEnum,
   TransportationModeEnum,
 } from '@api/waybills/enums';
-import { consignmentSections } from '@freight/consignment-rows';
+import { consignmentForm } from '@freight/consignment-form';
 import type { KivFormDefinition } from '@kiv/form/definition';
 import {
   choice,
@@ -31,7 +31,7 @@ export const BillEdit: KivFormDefinition = {
   settings: [
     section('CheckSection', 'checkSection', { hide: true }),
     section('ApprovalSection', 'approvalSection', { hide: true }),
-    ...consignmentSections('SenderName', 'ChargeAmount'),
+    ...consignmentForm('SenderName', 'ChargeAmount'),
     section('BascicSection', [
       choice('CarrierType', CarrierTypeEnum, { configurable: false }),
       choice('StartingPoint', StartingOrEndPointEnum, { hide: true }),

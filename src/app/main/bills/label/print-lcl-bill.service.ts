@@ -1,22 +1,14 @@
 import { inject, Injectable } from '@angular/core';
-import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
-import { BillListDto } from '@api/waybills/bill-records';
-import {
-  DeliveryModeEnum,
-  InvoiceTermTypeEnum,
-  PaymentModeEnum,
-  RouteTypeEnum,
-  TransportationModeEnum,
-} from '@api/waybills/enums';
+import type { BillListDto } from '@api/waybills/bill-records';
 import { AppLocalizationService } from '@core/localization';
 import { AppSessionService } from '@core/session';
 import { KivPictureHelperService } from '@kiv/device/picture';
 import { KivBprinter } from '@kiv/device/printer/printer.service';
 import { QrTSC, type LabelCell } from '@kiv/device/printer/qr-tsc';
-import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicFormUtility } from '@kiv/form/layout/dynamic-form-utility';
 import { KivLogService } from '@kiv/messages/log';
 import { SettingService } from '@platform/framework/services';
+import { withTexts, type BillOfForm } from './bill-texts';
 import { LabelFormLayout, type LaidOutCell } from './label-form-layout';
 import { LCLBillPrint } from './lcl-bill-label';
 
@@ -33,8 +25,8 @@ export class KivPrintLCLBillService {
   private readonly log = inject(KivLogService);
 
   /** The bill is printed as it is given. Resolves when the user has learned how it went. */
-  print(bill: BillListDto): Promise<void> {
-    return this.kivBprinter.print(() => this.labelOf(bill));
+  print(bill: BillOfForm): Promise<void> {
+    return this.kivBprinter.print(() => this.labelOf(withTexts(bill, this.localization.l('MultiPaymentMode'))));
   }
 
   private async labelOf(bill: BillListDto): Promise<string> {
@@ -75,21 +67,6 @@ export class KivPrintLCLBillService {
       return '';
     }
   }
-}
-
-/** The server writes these texts only into the rows of lists. */
-export function withTexts(bill: Readonly<Partial<CreateOrUpdateBillDto>>): BillListDto {
-  const nameOf = KivEnum.getDisplayName;
-  return new BillListDto({
-    ...bill,
-    routeTypeName: nameOf(RouteTypeEnum, bill.routeType),
-    paymentModeName: nameOf(PaymentModeEnum, bill.paymentMode),
-    transportationModeName: nameOf(TransportationModeEnum, bill.transportationMode),
-    deliveryModeName: nameOf(DeliveryModeEnum, bill.deliveryMode),
-    invoiceTermTypeName: nameOf(InvoiceTermTypeEnum, bill.invoiceTermType),
-    hasReceiptsLString: bill.hasReceipts ? '√' : '',
-    deliveryInstructionLString: bill.deliveryInstruction ? '√' : '',
-  });
 }
 
 /** Red, green, blue and alpha bytes become one bit a dot, in rows of whole bytes, as hexadecimal text. */

@@ -139,10 +139,11 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   @preventRepeatedTaps()
   async printLabel(): Promise<void> {
     if (this.hasChanges()) return this.alert.warn('有未保存的修改，请先保存再打印。');
-    const bill = (await this.loading.reading(() => this.readAgain()))?.result;
-    if (!bill) return;
-    const { KivPrintLCLBillService, withTexts } = await import('../label/print-lcl-bill.service');
-    await this.injector.get(KivPrintLCLBillService).print(withTexts(bill));
+    const reading = this.loading.reading(() => this.readAgain());
+    const read = await reading.catch((error: unknown) => this.tellFailure(error, '加载失败，没有打印。'));
+    if (!read) return;
+    const { KivPrintLCLBillService } = await import('../label/print-lcl-bill.service');
+    await this.injector.get(KivPrintLCLBillService).print(read.result);
   }
 
   /** Names that only the server writes come along for their rows; they are not sent back. */

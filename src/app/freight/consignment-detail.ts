@@ -12,8 +12,8 @@ import { acts, row, type DetailRow, type DetailSection } from '@kiv/detail/detai
 
 type Consignment = EditBillDto | EditOfferDto;
 
-/** Who sends what to whom. */
-export function consignmentSections(record: Consignment, weightUnit: string): DetailSection[] {
+/** What a detail tells of who sends what to whom. */
+export function consignmentDetail(record: Consignment, weightUnit: string): DetailSection[] {
   const party = (heading: string, who: 'sender' | 'receiver'): DetailSection => ({
     heading,
     rows: [

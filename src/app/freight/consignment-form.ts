@@ -3,8 +3,8 @@ import type { KivFormElement } from '@kiv/form/definition';
 import { choice, longText, number, phone, region, section, text } from '@kiv/form/rows';
 import { lowerFirst } from '@platform/first-letter';
 
-/** Who sends what to whom, for bills and offers. `required` are the rows that only one of them needs. */
-export function consignmentSections(...required: string[]): KivFormElement[] {
+/** The rows in which bills and offers say who sends what to whom. `required` are the rows that only one of them needs. */
+export function consignmentForm(...required: string[]): KivFormElement[] {
   const needs = (title: string) => ({ required: required.includes(title) });
   const party = (who: 'Sender' | 'Receiver'): KivFormElement[] => [
     text(who + 'Name', needs(who + 'Name')),
