@@ -89,8 +89,9 @@ test('a count typed right before the tap is stored, and everything else goes bac
   await expect(form(clerk)).toHaveCount(0);
 
   const numberOfPackage = Number(stored['cargoList'][0].numberOfPackage + '7');
-  const { cargoNumber, ...bill } = sent[0]['bill'];
-  expect(cargoNumber).toMatch(new RegExp(`-${numberOfPackage + stored['cargoList'].length - 1}$`));
+  const { cargoNumber, numberOfPackage: packages, ...bill } = sent[0]['bill'];
+  expect(packages).toBe(numberOfPackage + stored['cargoList'].length - 1);
+  expect(cargoNumber).toMatch(new RegExp(`-${packages}$`));
   expect(Object.keys(bill).length).toBeGreaterThan(40);
   for (const [name, value] of Object.entries(bill)) expect(value, name).toEqual(stored['bill'][name]);
   expect(bill).toMatchObject({
