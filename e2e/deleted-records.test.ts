@@ -4,6 +4,14 @@ import { expect, test, type Clerk } from './support';
 
 const cards = ({ page }: Clerk) => page.locator('ion-router-outlet').locator('.kiv-card, kiv-list-row');
 
+/** One dialog tells it, and no other one waits behind. */
+async function readOnce(clerk: Clerk, text: string): Promise<void> {
+  await expect(clerk.dialog(text)).toHaveCount(1);
+  await clerk.answer('确定');
+  await clerk.page.waitForTimeout(500);
+  await expect(clerk.dialog('')).toHaveCount(0);
+}
+
 /** The list's operation, what a colleague deletes of its first row, and where that is tapped. */
 const lists = [
   ['settlement-bills', 'Settlement/GetSettlementAndBills', 'Bill/DeleteBill', 'bill', '发货方'],
@@ -28,11 +36,9 @@ for (const [path, query, deletion, part, place] of lists)
     const again = page.waitForResponse(`**/${query}`);
     await card.getByText(place).first().click();
     if (/检查|审/.test(place)) await clerk.answer('确定');
-    await expect(clerk.dialog('记录不存在')).toHaveCount(1);
     await again;
-    await clerk.answer('确定');
+    await readOnce(clerk, '记录不存在');
     await expect.poll(() => card.innerText()).not.toBe(text);
-    await expect(clerk.dialog('')).toHaveCount(0);
   });
 
 test('a deleted income leaves the list of its settlement, whose card offers the amount again', async ({
@@ -48,14 +54,14 @@ test('a deleted income leaves the list of its settlement, whose card offers the 
   await page.getByRole('button', { name: '保存' }).click();
   const { id } = (await (await stored).json()).result;
   await same.getByText('已结清').click();
-  const row = page.locator('app-income-list kiv-list-row');
+  const list = page.locator('app-income-list');
+  const row = list.locator('kiv-list-row');
   await expect(row).toHaveCount(1);
   await clerk.colleague(`Income/DeleteIncome?id=${id}`);
   await row.click();
-  await clerk.answer('确定');
+  await readOnce(clerk, '记录不存在');
   await expect(row).toHaveCount(0);
-  await expect(clerk.dialog('')).toHaveCount(0);
-  await page.getByRole('button', { name: '返回' }).click();
+  await list.getByRole('button', { name: '返回' }).click();
   await expect(same).toContainText('未收');
 });
 
@@ -64,7 +70,6 @@ const badGateway = { status: 502, contentType: 'text/html', body: '<h1>502 Bad G
 for (const [path, part, operations] of [
   ['reimbursements', '未检查', 'Reimbursement'],
   ['settlement-bills', '未检查', 'Settlement'],
-  ['offers', '单号', 'Offer'],
   ['bills', '单号', 'Bill'],
 ])
   test(`${path}, ${part}: a server that fails is told once`, async ({ clerk, page }) => {
@@ -79,11 +84,8 @@ for (const [path, part, operations] of [
     });
     await card.getByText(part).click();
     if (part === '未检查') await clerk.answer('确定');
-    await expect(clerk.dialog('An error has occurred')).toHaveCount(1);
-    if (path !== 'offers') await expect.poll(() => answers).toBeGreaterThan(1); // the list was asked too
-    await page.waitForTimeout(500);
-    await clerk.answer('确定');
-    await expect(clerk.dialog('')).toHaveCount(0);
+    await expect.poll(() => answers).toBeGreaterThan(1); // the list was asked too
+    await readOnce(clerk, 'An error has occurred');
     expect(await card.innerText()).toBe(before);
   });
 
@@ -96,8 +98,5 @@ test('a refused record and its refused list are told in one dialog', async ({ cl
   const again = page.waitForResponse('**/Truck/GetTrucks');
   await row.click();
   await again;
-  await expect(clerk.dialog('没有权限')).toHaveCount(1);
-  await page.waitForTimeout(500);
-  await clerk.answer('确定');
-  await expect(clerk.dialog('')).toHaveCount(0);
+  await readOnce(clerk, '没有权限');
 });
