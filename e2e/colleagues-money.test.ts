@@ -4,13 +4,6 @@ import { expect, test, type Clerk } from './support';
 const save = (page: Page) => page.getByRole('button', { name: '保存', exact: true });
 const isSaved = (page: Page) => expect(save(page)).toHaveCount(0);
 
-/** The server refuses the first save as outdated; the second one is sent with the newest record. */
-async function saveTwice(clerk: Clerk): Promise<void> {
-  await save(clerk.page).click();
-  await clerk.answer('确定');
-  await save(clerk.page).click();
-}
-
 test('a region that a colleague has stored is not overwritten unasked', async ({ clerk, page }) => {
   await clerk.open('/app/main/warehouses');
   await page.getByText('一号发货仓').click();
@@ -22,7 +15,7 @@ test('a region that a colleague has stored is not overwritten unasked', async ({
     ...{ provinceCode: '44', provinceName: '广东省', cityCode: '4401', cityName: '广州市' },
     ...{ countyCode: '440111', countyName: '白云区' },
   });
-  await saveTwice(clerk);
+  await save(page).click();
   await expect(clerk.dialog('其他人刚修改了此记录')).toContainText('白云区');
 });
 
@@ -35,7 +28,7 @@ test('a period that a colleague has stored is not overwritten unasked', async ({
   await page.getByRole('button', { name: '确定' }).click();
   const theirs = { validPeriodFrom: '2024-03-01T00:00:00.000Z', validPeriodTo: '2030-03-01T00:00:00.000Z' };
   await clerk.colleagueSaves('Driver', 1, theirs);
-  await saveTwice(clerk);
+  await save(page).click();
   await expect(clerk.dialog('其他人刚修改了此记录')).toContainText('2030-03-01');
 });
 
@@ -63,7 +56,7 @@ test('an invoice that both enter keeps the day and the term that the colleague h
   await page.getByLabel('已开票').check();
   const theirs = { lastInvoiceTime: '2026-12-01T02:00:00.000Z', paymentDays: 60, invoiceNumber: 'FP1' };
   await clerk.colleagueSaves('Settlement', id, { isInvoiced: true, ...theirs });
-  await saveTwice(clerk);
+  await save(page).click();
   await expect(clerk.dialog('其他人刚修改了此记录').or(page.getByText('保存成功'))).toBeVisible();
   expect(await clerk.colleague(`Settlement/GetSettlementForEdit?Id=${id}`)).toMatchObject(theirs);
 });
@@ -72,10 +65,9 @@ test('an invoice that a colleague has just corrected is not withdrawn unasked', 
   const id = await openSettlement(clerk, '已开票');
   await page.getByLabel('已开票').uncheck();
   await clerk.colleagueSaves('Settlement', id, { invoiceNumber: 'FP-NEU', invoiceAmount: 77 });
-  await saveTwice(clerk);
+  await save(page).click();
   await expect(clerk.dialog('其他人刚修改了此记录')).toContainText('FP-NEU');
   await clerk.answer('采用已存的');
-  await save(page).click();
   await isSaved(page);
   expect(await clerk.colleague(`Settlement/GetSettlementForEdit?Id=${id}`)).toMatchObject({ invoiceNumber: 'FP-NEU' });
 });
@@ -93,7 +85,7 @@ test('an invoice number that a colleague has corrected isn’t emptied unasked w
   const id = await openSettlement(clerk, '已开票');
   await page.getByLabel('已开票').uncheck();
   await clerk.colleagueSaves('Settlement', id, { invoiceNumber: 'FP-NEU' });
-  await saveTwice(clerk);
+  await save(page).click();
   await expect(clerk.dialog('其他人刚修改了此记录')).toContainText('FP-NEU');
 });
 
@@ -227,12 +219,13 @@ test('after a check without an answer the next save is not refused as a colleagu
   await expect(page.getByText('保存成功')).toBeVisible();
 });
 
-test('after a save that was refused as outdated the list shows the newer record', async ({ clerk, page }) => {
+test('after a save that was refused the list shows what a colleague has stored', async ({ clerk, page }) => {
   await clerk.open('/app/main/reimbursements');
   const card = page.locator('.kiv-card').first();
   await card.click();
   await page.getByLabel('备注').fill('发票已收');
   await clerk.colleagueSaves('Reimbursement', 1, { amount: 999 });
+  await clerk.refuse('Reimbursement/CreateOrUpdateReimbursement', '服务器忙');
   await save(page).click();
   await clerk.answer('确定');
   await page.getByRole('button', { name: '返回' }).click();
@@ -316,7 +309,7 @@ test('a decision to keep what was entered is asked for once', async ({ clerk, pa
   await page.locator('kiv-list-row').first().click();
   await page.getByLabel('备注', { exact: true }).fill('我的修改');
   await clerk.colleagueSaves('Truck', 1, { remark: '同事的修改' });
-  await saveTwice(clerk);
+  await save(page).click();
   await clerk.refuse('Truck/CreateOrUpdateTruck', '服务器忙');
   await clerk.answer('保存我填写的');
   await expect(clerk.dialog('服务器忙')).toBeVisible();

@@ -61,6 +61,8 @@ test('the first approval locks an offer and its withdrawal opens it again, with 
   await clerk.dialog('放弃已修改的内容？').getByRole('button', { name: '取消' }).click();
   await form(clerk).getByRole('button', { name: '取消' }).last().click();
   await clerk.answer('确定');
+  await expect(clerk.dialog('已可以修改，请核对后保存：业务员')).toBeVisible();
+  await clerk.answer('确定');
   await expect(form(clerk).getByLabel('业务员')).toHaveValue('张伟');
   await save(clerk).click();
   await expect(form(clerk)).toHaveCount(0);

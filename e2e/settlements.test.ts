@@ -32,14 +32,14 @@ test('an open amount is settled from its card, once, also when the card could no
   await inPart.card.getByText('未收').click();
   await income(clerk).getByLabel('金额').fill('10');
   await page.route('**/Income/CreateOrUpdateIncome*', async (route) => {
-    await clerk.refuse('Settlement/GetSettlementForList', '服务器忙');
+    await clerk.refuse('Settlement/GetSettlement', '服务器忙');
     await route.continue();
   });
   await page.getByRole('button', { name: '保存' }).click();
   await expect(clerk.dialog('服务器忙')).toBeVisible();
   await clerk.answer('确定');
   await expect(inPart.card).toContainText(`未收 : ${inPart.amount} 元`);
-  await clerk.restore('Settlement/GetSettlementForList');
+  await clerk.restore('Settlement/GetSettlement');
   await inPart.card.getByText('未收').click();
   await expect(income(clerk).getByLabel('金额')).toHaveValue(String(inPart.amount - 10));
   await expect(inPart.card).toContainText(`未收 : ${inPart.amount - 10} 元`);

@@ -119,11 +119,12 @@ test('whoever has given up an amount isn’t told later that it was not saved', 
   await clerk.open('/app/main/reimbursements');
   await page.locator('.kiv-card').first().click();
   await page.getByLabel('金额').fill('1500');
+  await page.getByRole('button', { name: '批准' }).first().click();
+  await expect(clerk.dialog('要批准')).toBeVisible();
   let answer = (): void => undefined;
   const isLeft = new Promise<void>((resolve) => (answer = resolve));
   await page.route('**/Reimbursement/GetReimbursementForEdit*', (route) => isLeft.then(() => route.continue()));
   const reading = page.waitForRequest('**/Reimbursement/GetReimbursementForEdit*');
-  await page.getByRole('button', { name: '批准' }).first().click();
   await clerk.answer('确定');
   await reading;
   await page.getByRole('button', { name: '返回' }).click();

@@ -83,6 +83,8 @@ function bill(index: number): Row {
     // In Chengdu the receivers pay a part.
     charge1: feeAmount - (index % 5 ? 0 : 20) - (toChengdu ? 60 : 0),
     charge2: toChengdu ? 60 : null,
+    // Some receivers pay for the goods as well: the senders get that.
+    charge6: index % 30 === 16 ? 1500 + index * 10 : null,
     cost21: costAmount - loading,
     paymentUnit21: 1,
     partner21: '远方专线',

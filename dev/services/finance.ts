@@ -33,9 +33,10 @@ function payments(service: string, kind: Kind): Services {
     [save]: (call) => {
       const { amount, objectType, objectId } = call.body;
       if (!(amount > 0)) throw new Refusal('金额必须大于 0！');
+      const settlement = objectType === ObjectTypeEnum.Settlement && find(call, 'settlements', objectId);
       const payment = services[save](call);
       // What is still open of the settlement has changed with it.
-      if (objectType === ObjectTypeEnum.Settlement) stamp(find(call, 'settlements', objectId));
+      if (settlement) stamp(settlement);
       return payment;
     },
     [`${service}Statistic/Get${service}Summary`]: (call) => {

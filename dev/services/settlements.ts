@@ -12,11 +12,17 @@ import { find, ladder, nextId, page, warnings, type Call, type Data, type Row, t
 interface Source {
   kind: Kind;
   key: string;
-  lines: { field: string; type: number; isReceivable: boolean }[];
+  lines: { field: string; type: number; isReceivable: boolean; isPayable: boolean }[];
 }
 
+/** What a receiver pays for the goods is collected, and handed on to the sender. */
+const isHandedOn = (type: Type): boolean => type === Type.BillCharge6;
+
 const lines = (name: string, count: number, first: Type, isReceivable = false): Source['lines'] =>
-  numberedFields(name, count).map((field, index) => ({ field, type: first + index, isReceivable }));
+  numberedFields(name, count).map((field, index) => {
+    const type = first + index;
+    return { field, type, isReceivable, isPayable: !isReceivable || isHandedOn(type) };
+  });
 
 const sources: Record<string, Source> = {
   bill: {
@@ -40,9 +46,15 @@ const idOfSettled = (row: Row): unknown => row['billId'] ?? row['transportationI
 
 const untouched = { isChecked: false, isApproved1: false, isApproved2: false, isApproved3: false, isInvoiced: false };
 
-/** Every charge and cost has its settlement as soon as there is an amount. */
+const sourceOf = (row: Row): Source => Object.values(sources).find(({ key }) => row[key])!;
+
+/** Every charge and cost has its settlement as soon as there is an amount. It goes with its record. */
 function openSettlements(data: Data): void {
-  const rows = data['settlements'];
+  const isThere = (row: Row): boolean => {
+    const { kind, key } = sourceOf(row);
+    return data[kind.table].some((record) => record['id'] === row[key]);
+  };
+  const rows = (data['settlements'] = data['settlements'].filter(isThere));
   const known = new Set(rows.map((row) => `${idOfSettled(row)} ${row['settlementType']}`));
   let id = nextId(rows);
   for (const { kind, key, lines: own } of Object.values(sources))
@@ -69,15 +81,14 @@ function warningOf({ isInvoiced, unreceived, lastInvoiceTime, paymentDays }: Row
 
 /** The amounts are those of the settled record, of the incomes and of the outgoes as they are now. */
 function shownSettlement(row: Row, { data }: Call): Row {
-  const source = Object.values(sources).find(({ key }) => row[key])!;
-  const line = source.lines.find(({ type }) => type === row['settlementType'])!;
-  const settled = data[source.kind.table].find((record) => record['id'] === row[source.key]) ?? {};
+  const { kind, key, lines: own } = sourceOf(row);
+  const line = own.find(({ type }) => type === row['settlementType'])!;
+  const settled = find({ data }, kind.table, row[key]);
   const amount = Number(settled[line.field] ?? 0);
-  const payments = data[line.isReceivable ? 'incomes' : 'outgoes'].filter(
-    (payment) => payment['objectType'] === ObjectTypeEnum.Settlement && payment['objectId'] === row['id'],
+  const [incomes, outgoes] = [data['incomes'], data['outgoes']].map((payments) =>
+    payments.filter(({ objectType, objectId }) => objectType === ObjectTypeEnum.Settlement && objectId === row['id']),
   );
-  const done = sum(payments, 'amount');
-  const open = round(amount - done);
+  const [received, paid] = [sum(incomes, 'amount'), sum(outgoes, 'amount')];
   const ofCost = (name: string): unknown => (line.isReceivable ? null : settled[line.field.replace('cost', name)]);
   const unit = ofCost('paymentUnit') ?? 0;
   const shown = {
@@ -88,15 +99,15 @@ function shownSettlement(row: Row, { data }: Call): Row {
     creationTime: settled['creationTime'],
     amount,
     receivableAmount: line.isReceivable ? amount : 0,
-    received: line.isReceivable ? done : 0,
-    unreceived: line.isReceivable ? open : 0,
-    payableAmount: line.isReceivable ? 0 : amount,
-    paid: line.isReceivable ? 0 : done,
-    unpaid: line.isReceivable ? 0 : open,
+    received,
+    unreceived: line.isReceivable ? round(amount - received) : 0,
+    payableAmount: line.isPayable ? amount : 0,
+    paid,
+    unpaid: line.isPayable ? round(amount - paid) : 0,
     writtenOff: 0,
     unwrittenOff: amount,
     lastPaymentTime:
-      payments
+      [...incomes, ...outgoes]
         .map((payment) => payment['operationTime'])
         .sort()
         .at(-1) ?? null,

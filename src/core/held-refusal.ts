@@ -1,6 +1,6 @@
 /**
- * What the user would be told of a refused request. Who has sent it may know a way out, and tells it only if there is
- * none.
+ * What the user would be told of a request that fails. Who has sent it may know a way out, and tells it only if there is
+ * none; or looks what has become of a record after a failure that was told already.
  */
 export class HeldRefusal {
   private static current?: HeldRefusal;
@@ -12,7 +12,7 @@ export class HeldRefusal {
   }
 
   /** Holds for the requests that begin within this call, not for those that follow later. */
-  during<T>(begin: () => Promise<T>): Promise<T> {
+  during<T>(begin: () => T): T {
     HeldRefusal.current = this;
     try {
       return begin();

@@ -7,7 +7,7 @@ import type { Load, RecordScreen } from '@kiv/list/list-page-base';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivReading } from '@kiv/record/reading';
-import { isSameRecord, KivRecordNews } from '@kiv/record/record-news';
+import { isSameRecord, KivRecordNews, type RecordRef } from '@kiv/record/record-news';
 import type { DetailSection } from './detail-section.component';
 
 /** A screen on which one record is read. It shows itself in a `kiv-detail-frame`. */
@@ -28,6 +28,7 @@ export abstract class KivDetailPageBase<T extends object> extends KivModalPageBa
   protected abstract read(id: Id): Observable<T | null>;
   protected abstract describe(record: T): DetailSection[];
 
+  private readonly news = inject(KivRecordNews);
   private readonly reading = new KivReading(() => this.load());
   readonly sections = computed(() => {
     const record = this.record();
@@ -36,15 +37,20 @@ export abstract class KivDetailPageBase<T extends object> extends KivModalPageBa
 
   constructor() {
     super();
-    const news = inject(KivRecordNews).all.pipe(takeUntilDestroyed());
-    news.subscribe((one) => {
-      if (this.isClosed || !isSameRecord(one, { kind: this.rights, id: this.recordId() })) return;
+    this.news.all.pipe(takeUntilDestroyed()).subscribe((one) => {
+      if (this.isClosed || !isSameRecord(one, this.ref)) return;
       this.reading.again().catch(() => undefined); // has been told, and the earlier state stays
     });
   }
 
   async ngOnInit(): Promise<void> {
     await this.opening(() => this.reading.catchUp());
+    // Somebody may have deleted it, and the lists still show it.
+    if (!this.record()) this.news.tellFailed(this.ref);
+  }
+
+  private get ref(): RecordRef {
+    return { kind: this.rights, id: this.recordId() };
   }
 
   @preventRepeatedTaps()

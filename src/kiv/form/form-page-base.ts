@@ -147,13 +147,15 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private async load(): Promise<T> {
     const id = this.recordId();
     if (id === undefined) return this.create();
-    const record = await firstValueFrom(this.read(id)).catch((error: unknown) => {
+    try {
+      const record = await firstValueFrom(this.read(id));
+      // Saved without its id, a stored record would become a second one.
+      if (!(record as Checkable | null)?.id) throw new Error('The server sent no record.');
+      return record!;
+    } catch (error) {
       this.mayBeStored ||= !isUnanswered(error); // somebody may have deleted it, and the list still shows it
       throw error;
-    });
-    // Saved without its id, a stored record would become a second one.
-    if (!(record as Checkable | null)?.id) throw new Error('The server sent no record.');
-    return record!;
+    }
   }
 
   /** Somebody else, or a step in this form, has changed the record. */
@@ -206,7 +208,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     (document.activeElement as HTMLElement | null)?.blur();
     const answer = await this.loading
       .during('正在保存', () => this.news.inTurn(this.record, () => this.send()))
-      .catch((error: unknown) => this.tellFailure(error, '保存失败，请稍后重试。'));
+      .catch((error: unknown) => this.alert.failure(error, '保存失败，请稍后重试。'));
     if (!answer) return;
     const { saved } = answer;
     this.isStored = true;

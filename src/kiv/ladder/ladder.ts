@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import { tap, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import type { approvalFields } from '@api/common/field-groups';
 import type { Id, Values } from '@api/core/record';
 import { AppLocalizationService } from '@core/localization';
@@ -19,6 +19,10 @@ interface LadderKind<T extends Checkable> {
   /** Such as "Bill": the questions, the rights and the setting that wants the check before an approval are named so. */
   entity: string;
   number: (record: T) => string | undefined;
+  /** The amount that the questions name, where they do. */
+  amount?: (record: T) => number | undefined;
+  /** Reads again what a form shows: somebody else may have changed what the question is about. */
+  readAgain?: () => Promise<Partial<T>>;
   mayCheck?: (record: T) => boolean;
   /** The answers are the whole record as its lists show it. */
   service: {
@@ -100,27 +104,50 @@ export class KivLadder<T extends Checkable> {
 
   /** Takes the step, or takes it back when it is done, after those that the record still waits for. */
   async take(read: T, level: Level): Promise<void> {
-    const record = this.current(read);
-    const action = actionOf(level, record[fieldsOf(level)[0]]);
-    if (!(await this.isMeant(record, action))) return;
+    const meant = await this.ask(read, level);
+    if (!meant) return;
+    const { record, action } = meant;
     const step = { id: record.id, level };
     this.underway.update((all) => [...all, step]);
     try {
-      const listed = this.send(record.id!, level, action).pipe(
-        tap((answer) => answer && this.taken.set({ record: read, steps: stepsOf(answer) })),
-      );
-      await this.news.change({ kind: this.rights, id: record.id }, listed);
-      void this.toast.success(this.localization.l(success[action]));
+      const request = this.send(record.id!, level, action) as Observable<T | null>;
+      const answer = await this.news.change({ kind: this.rights, id: record.id }, request);
+      if (answer?.id) this.taken.set({ record, steps: stepsOf(answer) });
+      this.tellDone(action, this.amountOf(record), this.amountOf(answer));
     } finally {
       this.underway.update((all) => all.filter((one) => one !== step));
     }
   }
 
-  /** One question at a time: a second tap must not ask again. */
+  /** What the user wants, and of which record. One question at a time: a second tap must not ask again. */
   @preventRepeatedTaps()
-  private async isMeant(record: T, action: keyof typeof success): Promise<boolean> {
+  private async ask(read: T, level: Level): Promise<{ record: T; action: keyof typeof success } | undefined> {
+    const action = this.actionOn(read, level);
+    const { readAgain } = this.kind;
+    const record = readAgain ? ((await this.alert.reading(readAgain))?.result as T | undefined) : read;
+    if (!record) return undefined;
+    if (this.actionOn(record, level) !== action || !this.isPossible(this.current(record), level)) {
+      void this.alert.info('其他人刚更新了检查或审批，请核对后再操作。');
+      return undefined;
+    }
     const question = `${this.kind.entity}${action}WarningMessage`;
-    return this.alert.confirm(this.localization.l(question, this.kind.number(record) ?? ''));
+    const isMeant = await this.alert.confirm(this.localization.l(question, this.kind.number(record) ?? ''));
+    return isMeant ? { record, action } : undefined;
+  }
+
+  /** Between the question and the answer somebody else may have stored an amount that nobody here has seen. */
+  private tellDone(action: keyof typeof success, asked?: number, stored?: number): void {
+    const done = this.localization.l(success[action]);
+    if (stored === undefined || stored === asked) void this.toast.success(done);
+    else void this.alert.warn(`${done}，但金额已从${asked ?? 0}改变为${stored}，请核对。`);
+  }
+
+  private amountOf(record: T | null): number | undefined {
+    return record?.id ? this.kind.amount?.(record) : undefined;
+  }
+
+  private actionOn(read: T, level: Level): keyof typeof success {
+    return actionOf(level, this.current(read)[fieldsOf(level)[0]]);
   }
 
   private current<R extends Checkable>(record: R): R {

@@ -1,8 +1,10 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
+import { ApiException } from '@api/core/api-exception';
 import { loadAlerts, loadSheets } from '@platform/kit-dialogs';
 import { askPlainly, type Question } from '@platform/plain-dialog';
 import { KivLoadingService } from './loading';
+import { KivLogService } from './log';
 
 type Choice<T> = [
   header: string,
@@ -22,6 +24,9 @@ const cancelled = { text: '取消', role: 'cancel' };
 export class KivAlertService {
   private readonly injector = inject(Injector);
   private readonly loading = inject(KivLoadingService);
+  private readonly log = inject(KivLogService);
+  /** The last dialog that isn't closed yet. */
+  private open?: Promise<string | undefined>;
 
   /** Resolves once the dialog is shown. */
   async presentAlert(options: AlertOptions): Promise<HTMLIonAlertElement> {
@@ -35,6 +40,23 @@ export class KivAlertService {
   readonly success = this.teller('success', '成功');
   readonly warn = this.teller('warning', '警告');
   readonly error = this.teller('danger', '错误');
+
+  /** Shows that something is read, and tells when that fails. There is no result either when the user gives it up. */
+  async reading<T>(work: () => Promise<T>): Promise<{ result: T } | undefined> {
+    try {
+      return await this.loading.reading(work);
+    } catch (error) {
+      this.failure(error, '加载失败，请稍后重试。');
+      return undefined;
+    }
+  }
+
+  /** Tells that something has failed. What the server has refused has been told already. */
+  failure(error: unknown, message: string): void {
+    if (ApiException.isApiException(error)) return;
+    this.log.error(error);
+    void this.error(message);
+  }
 
   async confirm(message: string, header = '你确定吗?', subHeader?: string): Promise<boolean> {
     return (await this.ask('primary', { header, subHeader, message, buttons: [cancelled, confirmed] })) === 'confirm';
@@ -87,7 +109,19 @@ export class KivAlertService {
     };
   }
 
+  /** One dialog after the other. One that goes with its page takes along those that wait behind it. */
   private async ask(color: string, question: Question): Promise<string | undefined> {
+    const show = () => this.show(color, question);
+    const own = this.open?.then((role) => (role === undefined ? undefined : show()), show) ?? show();
+    this.open = own;
+    try {
+      return await own;
+    } finally {
+      if (this.open === own) this.open = undefined;
+    }
+  }
+
+  private async show(color: string, question: Question): Promise<string | undefined> {
     // Texts of the server and of users are never markup; the dialogs' style keeps line feeds.
     const options = { ...question, message: question.message.replaceAll('<br>', '\n') };
     // With a bad network nobody waits for the code of the dialogs.

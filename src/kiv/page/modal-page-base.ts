@@ -1,5 +1,5 @@
 import { DestroyRef, Directive, inject, input } from '@angular/core';
-import { ApiException } from '@api/core/api-exception';
+import { HeldRefusal } from '@core/held-refusal';
 import type { OnClose } from '@kiv/modal/modal.service';
 import { OVER_PAGE } from './over-page';
 import { KivPageBase } from './page-base';
@@ -36,21 +36,10 @@ export abstract class KivModalPageBase<R = unknown> extends KivPageBase {
 
   /** Runs the screen's first load. Without it there is nothing to show: the screen closes and says why. */
   protected async opening<T>(load: () => Promise<T>): Promise<T | undefined> {
-    try {
-      const loaded = await this.loading.reading(load);
-      if (loaded) return loaded.result;
-    } catch (error) {
-      this.tellFailure(error, '加载失败，请稍后重试。');
-    }
-    await this.close();
+    const loaded = await this.alert.reading(load);
+    if (loaded) return loaded.result;
+    await new HeldRefusal().during(() => this.close()); // which may tell the lists
     return undefined;
-  }
-
-  /** What the server has refused has been told already. */
-  protected tellFailure(error: unknown, message: string): void {
-    if (ApiException.isApiException(error)) return;
-    this.log.error(error);
-    void this.alert.error(message);
   }
 
   /** Takes away this very screen, once and without a question. Without a result nothing has changed for the opener. */

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { firstValueFrom, Subject, type Observable } from 'rxjs';
 import type { Id } from '@api/core/record';
+import { HeldRefusal } from '@core/held-refusal';
 
 /** A stored record, by its kind and its id. A kind is called as its rights begin: "Pages.Tenant.Bills". */
 export interface RecordRef {
@@ -11,7 +12,7 @@ export interface RecordRef {
 
 export interface RecordNews extends RecordRef {
   /** The whole record as its lists show it: the server's answer to the change. Without it, it has to be read again. */
-  listed?: object;
+  listed?: { id?: Id };
 }
 
 export const isSameRecord = (one: RecordRef, other: RecordRef): boolean =>
@@ -23,17 +24,24 @@ export class KivRecordNews {
   readonly all = new Subject<RecordNews>();
   private readonly turns = new Map<string, Promise<unknown>>();
 
-  tell(news: RecordNews): void {
-    this.all.next(news);
+  tell({ listed, ...about }: RecordNews): void {
+    this.all.next(listed?.id ? { ...about, listed } : about); // an empty answer is no record
   }
 
-  /** Changes a record in its turn. The answer is the record as its lists show it; an empty one tells nothing. */
-  async change(about: RecordRef, answer: Observable<object | null>): Promise<void> {
-    await this.inTurn(about, async () => {
+  /** What has failed may have been done all the same, or somebody else has changed or deleted the record. */
+  tellFailed(about: RecordRef): void {
+    new HeldRefusal().during(() => this.tell(about));
+  }
+
+  /** Changes a record in its turn. Gives the answer, which is the record as its lists show it. */
+  change<T extends { id?: Id }>(about: RecordRef, answer: Observable<T | null>): Promise<T | null> {
+    return this.inTurn(about, async () => {
       try {
-        this.tell({ ...about, listed: (await firstValueFrom(answer)) ?? undefined });
+        const listed = await firstValueFrom(answer);
+        this.tell({ ...about, listed: listed ?? undefined });
+        return listed;
       } catch (error) {
-        this.tell(about); // it may have been done all the same, here or by somebody else
+        this.tellFailed(about);
         throw error;
       }
     });

@@ -10,6 +10,7 @@ import { OutsourcingBillServiceProxy } from '@api/finance/outsourcing-bill-servi
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { ChargeUnitEnum, DeliveryModeEnum, TransportationModeEnum } from '@api/waybills/enums';
+import { HeldRefusal } from '@core/held-refusal';
 import { AppLocalizePipe } from '@core/localization';
 import { PaymentMode } from '@freight/payment-mode';
 import { KivEnum } from '@kiv/enum/enum';
@@ -94,7 +95,10 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   }
 
   protected async create(): Promise<EditOutsourcingBillDto> {
-    await firstValueFrom(this.readBill());
+    await firstValueFrom(this.readBill()).catch((error: unknown) => {
+      new HeldRefusal().during(() => this.announce()); // somebody may have deleted it, and the list still offers it
+      throw error;
+    });
     const branchId = this.kivBranch.current?.id;
     const charge = this.receivable() ?? 0;
     const mode = this.tenantSettings.int('AutoCompleteCostXFromFeeAmount') ?? 0;

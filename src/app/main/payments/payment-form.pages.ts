@@ -16,6 +16,7 @@ import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { choice, longText, number, text, time } from '@kiv/form/rows';
 import { now } from '@platform/date';
+import { mayBeRecorded } from './recorded-money';
 
 type Payment = Pick<EditIncomeDto, 'amount' | 'objectType' | 'objectId'>;
 
@@ -40,8 +41,13 @@ const definitionOf = (kind: 'Income' | 'Outgo', update: string): KivFormDefiniti
 @Directive()
 export abstract class PaymentFormPageBase<T extends Payment, Saved extends object> extends KivFormPageBase<T, Saved> {
   private readonly settlementServiceProxy = inject(SettlementServiceProxy);
+  /** What is open of a settlement on this side of it. */
+  protected abstract readonly open: 'unreceived' | 'unpaid';
+  /** What the user has been told to be open by now, and the amount that was not to be stored beside it. */
+  private told?: number;
+  private declined?: number;
 
-  /** The record that the payment settles. */
+  /** The record that the payment settles, where that has led here. */
   readonly objectType = input<ObjectTypeEnum>();
   readonly objectId = input<Id>();
   readonly settlementType = input<SettlementTypeEnum>();
@@ -73,26 +79,37 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
 
   /** Since the form was opened a colleague may have recorded the same money. */
   private async mayBeSettled(): Promise<boolean> {
-    const { objectId } = this.kivDynamicForm.entries;
-    if (!this.settles || !objectId) return true;
-    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(objectId));
-    const open = (settlement?.unreceived || settlement?.unpaid) ?? 0;
-    const offered = this.amount() ?? 0;
-    return open === offered || this.alert.confirm(`未结金额已从${offered}改变为${open}，仍要保存吗？`);
+    const id = this.settlementId;
+    if (!id) return true;
+    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+    if (!settlement?.id) throw new Error('The server sent no settlement.');
+    const [offered, open, amount] = [this.amount(), settlement[this.open], this.kivDynamicForm.entries.amount].map(
+      (value) => Number(value ?? 0),
+    );
+    const isKnown = this.told === open && this.declined !== amount;
+    if (isKnown || !mayBeRecorded(amount, offered, open)) return true;
+    const isMeant = await this.alert.confirm(`未结金额已从${offered}改变为${open}，仍要保存吗？`);
+    this.told = open;
+    this.declined = isMeant ? undefined : amount;
+    return isMeant;
   }
 
-  private get settles(): boolean {
-    return this.kivDynamicForm.entries.objectType === ObjectTypeEnum.Settlement;
+  /** What the payment settles. One that could not be read is known from the inputs. */
+  private get settlementId(): Id | undefined {
+    const about = { objectType: this.objectType(), objectId: this.objectId(), ...this.kivDynamicForm.entries };
+    return about.objectType === ObjectTypeEnum.Settlement ? about.objectId : undefined;
   }
 
   /** What is still open of a settlement has changed with the payment. */
   protected override announce(listed?: Saved | null): void {
     super.announce(listed);
-    if (this.settles) this.news.tell({ kind: 'Pages.Tenant.Settlements', id: this.kivDynamicForm.entries.objectId });
+    const id = this.settlementId;
+    if (id) this.news.tell({ kind: 'Pages.Tenant.Settlements', id });
   }
 
   protected override saidOf(saved: Saved | null): string[] {
-    return [...super.saidOf(saved), ...(this.settles ? [this.l('SettledSuccessfully')] : [])];
+    const isFromSettlement = this.objectType() === ObjectTypeEnum.Settlement;
+    return [...super.saidOf(saved), ...(isFromSettlement ? [this.l('SettledSuccessfully')] : [])];
   }
 }
 
@@ -105,6 +122,7 @@ export class CreateOrEditIncomePage extends PaymentFormPageBase<EditIncomeDto, I
   private readonly incomeServiceProxy = inject(IncomeServiceProxy);
 
   protected readonly rights = 'Pages.Tenant.Incomes';
+  protected readonly open = 'unreceived';
   protected readonly definition = definitionOf('Income', '2019-07-23T15:12:40+08:00');
   protected readonly read = (id: Id) => this.incomeServiceProxy.getIncomeForEdit(id);
   protected readonly create = () => new EditIncomeDto({ ...this.presets(), incomeType: this.type() });
@@ -121,6 +139,7 @@ export class CreateOrEditOutgoPage extends PaymentFormPageBase<EditOutgoDto, Out
   private readonly outgoServiceProxy = inject(OutgoServiceProxy);
 
   protected readonly rights = 'Pages.Tenant.Outgoes';
+  protected readonly open = 'unpaid';
   protected readonly definition = definitionOf('Outgo', '2018-12-14T15:12:40+08:00');
   protected readonly read = (id: Id) => this.outgoServiceProxy.getOutgoForEdit(id);
   protected readonly create = () => new EditOutgoDto({ ...this.presets(), outgoType: this.type() });

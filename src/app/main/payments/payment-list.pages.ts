@@ -9,8 +9,9 @@ import type { OutgoListDto } from '@api/finance/outgo-records';
 import { OutgoServiceProxy } from '@api/finance/outgo-service';
 import { DateFormatPipe } from '@kiv/format/date.pipes';
 import { KivMoneyPipe } from '@kiv/format/precision.pipes';
-import { KivListPageBase } from '@kiv/list/list-page-base';
+import { KivListPageBase, type Load } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
+import type { CreateOrEditIncomePage, CreateOrEditOutgoPage } from './payment-form.pages';
 
 /**
  * The incomes or the outgoes of the current branch. Opened over another screen, those that its query names, whenever they
@@ -27,9 +28,15 @@ export abstract class PaymentListPageBase<
   readonly payments = input<{ id?: Id; objectType?: ObjectTypeEnum; objectId?: Id }>({});
 
   protected override readonly period = 'operationTime';
+  abstract override readonly form: Load<CreateOrEditIncomePage | CreateOrEditOutgoPage>;
 
   protected override conditions(): Partial<Q> {
     return this.isOverPage ? (this.payments() as Partial<Q>) : super.conditions();
+  }
+
+  override async openRecord({ id }: T): Promise<void> {
+    const { objectType, objectId } = this.payments();
+    await this.openScreen(this.form, { recordId: id, objectType, objectId });
   }
 }
 

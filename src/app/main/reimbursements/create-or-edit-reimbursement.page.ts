@@ -30,7 +30,7 @@ export class CreateOrEditReimbursementPage extends KivFormPageBase<EditReimburse
 
   protected readonly definition = ReimbursementEdit;
   protected readonly rights = 'Pages.Tenant.Reimbursements';
-  override readonly ladder = reimbursementLadder<Partial<EditReimbursementDto>>();
+  override readonly ladder = reimbursementLadder<EditReimbursementDto>(() => this.readAgain());
 
   protected readonly read = (id: Id) => this.reimbursementServiceProxy.getReimbursementForEdit(id);
   protected readonly create = () =>

@@ -9,7 +9,7 @@ import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
 type Named = Pick<ReimbursementListDto, 'relatedObject' | 'settlementType' | 'settlementTypeName' | 'amount'>;
 
 /** The check and the approvals of reimbursements. They have no number: the questions name the expense and its amount. */
-export function reimbursementLadder<T extends Checkable & Named>(): KivLadder<T> {
+export function reimbursementLadder<T extends Checkable & Named>(readAgain?: () => Promise<Partial<T>>): KivLadder<T> {
   const unit = inject(TenantSettings).text('MonetaryUnit');
   return new KivLadder<T>({
     entity: 'Reimbursement',
@@ -17,6 +17,8 @@ export function reimbursementLadder<T extends Checkable & Named>(): KivLadder<T>
       const type = settlementTypeName ?? KivEnum.getDisplayName(SettlementTypeEnum, settlementType);
       return [relatedObject, settlementType ? type : '', amount, unit].join('');
     },
+    amount: ({ amount }) => amount,
+    readAgain,
     service: inject(ReimbursementServiceProxy),
   });
 }

@@ -3,6 +3,7 @@ import { firstValueFrom } from 'rxjs';
 import type { Id, RecordMethods } from '@api/core/record';
 import type { SettlementListDto } from '@api/finance/settlement-records';
 import { SettlementServiceProxy } from '@api/finance/settlement-service';
+import { HeldRefusal } from '@core/held-refusal';
 import { KivWarnings } from '@kiv/ladder/warnings';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import type { RecordNews } from '@kiv/record/record-news';
@@ -74,15 +75,22 @@ export abstract class SettlementListPageBase<
   /** Money that was recorded for a settlement changes nothing but its row. */
   protected override hear(news: RecordNews): void {
     if (news.listed || news.id === undefined) super.hear(news);
-    else if (this.rowOf(news.id)) this.readRow(news.id).catch(() => undefined); // has been told, and the row stays
+    else if (this.rowOf(news.id)) this.readRow(news.id).catch(() => undefined); // has been told
   }
 
-  private async readRow(id: Id): Promise<SettlementListDto | null> {
+  private async readRow(id: Id): Promise<SettlementListDto> {
     const before = this.rowOf(id);
-    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+    let settlement: SettlementListDto | null;
+    try {
+      settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+      if (!settlement?.id) throw new Error('The server sent no settlement.');
+    } catch (error) {
+      new HeldRefusal().during(() => super.hear({ kind: this.rights, id })); // the list knows whether it is gone
+      throw error;
+    }
     // What was saved or checked meanwhile may be newer than this answer.
     if (this.rowOf(id) !== before) return this.readRow(id);
-    if (settlement) super.hear({ kind: this.rights, id, listed: settlement });
+    super.hear({ kind: this.rights, id, listed: settlement });
     return settlement;
   }
 }

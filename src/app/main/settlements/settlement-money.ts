@@ -3,7 +3,7 @@ import type { Id } from '@api/core/record';
 import { ObjectTypeEnum } from '@api/finance/enums';
 import type { SettlementListDto } from '@api/finance/settlement-records';
 import { AppLocalizationService } from '@core/localization';
-import { KivLoadingService } from '@kiv/messages/loading';
+import { KivAlertService } from '@kiv/messages/alert';
 import { KivToastService } from '@kiv/messages/toast';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -23,7 +23,7 @@ type Payable = Pick<SettlementListDto, 'settlementType' | Side['open']>;
  */
 export class SettlementMoney {
   private readonly modal = inject(KivModalService);
-  private readonly loading = inject(KivLoadingService);
+  private readonly alert = inject(KivAlertService);
   private readonly toast = inject(KivToastService);
   private readonly localization = inject(AppLocalizationService);
 
@@ -32,7 +32,7 @@ export class SettlementMoney {
   /** Opens a new income or outgo over what is open by now: since the screen was read, others may have recorded some. */
   async settle(side: Side, objectId: Id, inputs: { type?: string; relatedObject?: string }): Promise<void> {
     await this.visit(async () => {
-      const settlement = (await this.loading.reading(() => this.readAgain(objectId)))?.result;
+      const settlement = (await this.alert.reading(() => this.readAgain(objectId)))?.result;
       if (!settlement) return;
       const amount = settlement[side.open] ?? 0;
       if (amount <= 0) return this.toast.info(side.settled);
