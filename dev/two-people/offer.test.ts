@@ -1,6 +1,6 @@
 import { CreateOrUpdateOfferDto } from '@api/trade/offer-edit';
 import { CreateOrEditOfferPage } from '../../src/app/main/offers/create-or-edit-offer.page';
-import { totalsOf } from '../../src/app/main/offers/offer-prices';
+import { priceTotal, profitOf } from '../../src/app/main/offers/offer-prices';
 import { branches } from '../sample/branches';
 import type { Row } from '../services/service';
 import { setUp } from './client';
@@ -15,8 +15,8 @@ const words = ['', '甲', '乙', '丙'];
 
 /** Both sides' totals, and what follows from them. */
 const totalsIn = (offer: Row): Row => {
-  const costs = totalsOf('cost', offer, 4);
-  return { ...costs, ...totalsOf('fee', { ...offer, ...costs }, 4) };
+  const totals = { ...priceTotal('fee', offer, 4), ...priceTotal('cost', offer, 4) };
+  return { ...totals, ...profitOf(totals, 4) };
 };
 
 const offer: Screen<CreateOrEditOfferPage> = {
