@@ -9,8 +9,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   retries: process.env['CI'] ? 1 : 0, // a held-up machine doesn't stop a landing; the summary tells
-  timeout: 60_000,
-  expect: { timeout: 10_000 }, // on a busy machine
+  timeout: 120_000,
+  expect: { timeout: 20_000 }, // on a busy machine
   reporter: process.env['PLAYWRIGHT_JSON_OUTPUT_NAME'] ? [['list'], ['json']] : 'list',
   use: {
     baseURL: `http://localhost:${port}`,

@@ -33,6 +33,19 @@ test('a save is refused when the record has changed since it was read, or lacks 
   expect(ask('Offer/CreateOrUpdateOffer', again)).toMatchObject({ isChecked: true, lastModifier: 'admin.row' });
 });
 
+test('everything that a screen sends is kept, also a switch that no sample record has', () => {
+  const ask = clerk('switches');
+  const settings = ask('Notification/GetNotificationSettings');
+  const notifications = settings['notifications'].map((kind: Row) => ({ ...kind, isSubscribed: true, isSpoken: true }));
+  const sent = { receiveNotifications: false, isQuietAtNight: true, notifications };
+  ask('Notification/UpdateNotificationSettings', sent);
+  expect(ask('Notification/GetNotificationSettings')).toEqual(sent);
+
+  const truck = { plateNumber: '沪A·00002', approvedLoad: 12.5, checksTyres: true };
+  const { id } = ask('Truck/CreateOrUpdateTruck', truck);
+  expect(ask('Truck/GetTruckForEdit?Id=' + id)).toMatchObject(truck);
+});
+
 test('two records never share a number', () => {
   const ask = clerk('number');
   const transportationNumber = ask('AutoNumber/GetAutoNumber?branchShortName=SH&autoNumberType=4');

@@ -2,18 +2,27 @@ import { address, expect, test } from './support';
 
 test('a clerk signs in and lands on the bills of the default branch', async ({ clerk, page }) => {
   const requests = clerk.watch('TokenAuth/Authenticate');
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const [, operation] = /\/(?:api|AbpUserConfiguration)\/([^?]+)/.exec(request.url()) ?? [];
+    if (operation) asked.push(`${operation} of tenant ${request.headers()['abp.tenantid']}`);
+  });
   await page.goto('/');
   await expect(page).toHaveURL(/account\/login/);
   await clerk.fillSignIn();
   await page.getByRole('button', { name: '登录' }).dblclick();
   await expect(clerk.bills).toHaveCount(17);
   expect(requests).toHaveLength(1);
-  // The server's address must outlive the web view as the token does.
+  const signIn = asked.findIndex((one) => one.startsWith('TokenAuth/Authenticate'));
+  expect(asked.slice(signIn).filter((one) => !one.endsWith(' of tenant 3'))).toEqual([]);
+
+  // The token and the server's address outlive the web view.
   const cookies = await page.context().cookies();
-  expect(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.expires).toBeGreaterThan(
-    Date.now() / 1000 + 86400 * 365,
-  );
-  expect(decodeURIComponent(cookies.find((cookie) => cookie.name === 'remoteServiceBaseUrl')!.value)).toBe(address);
+  const cookie = (name: string) => cookies.find((one) => one.name === name)!;
+  const today = Date.now() / 1000;
+  expect(cookie('Abp.AuthToken').expires).toBeGreaterThan(today + 86_000);
+  expect(cookie('remoteServiceBaseUrl').expires).toBeGreaterThan(today + 86_400 * 365);
+  expect(decodeURIComponent(cookie('remoteServiceBaseUrl').value)).toBe(address);
 });
 
 test('a server address without a trailing slash stays whole', async ({ clerk, page }) => {
@@ -97,17 +106,28 @@ test('signing out leads back to the sign-in, the next user starts at the bills, 
   clerk,
   page,
 }) => {
+  // The phone gets notifications for its alias: it goes with the user.
+  const aliases: string[] = [];
+  await page.exposeFunction('tellAlias', (alias = 'none') => void aliases.push(alias));
+  await page.addInitScript(() => {
+    const setAlias = ({ alias }: { alias?: string }) => (window as any).tellAlias(alias);
+    const getRegistrationID = (success: (id: string) => void) => success('phone');
+    Object.assign(window, { JPush: { init: () => 0, getRegistrationID, setAlias, deleteAlias: setAlias } });
+  });
   await clerk.open('/app/main/settings');
+  await expect.poll(() => aliases).toEqual(['3.57']);
   await clerk.refuse('TokenAuth/LogOut', 'no');
   const refusal = page.waitForEvent('dialog');
   await page.getByText('退出软件').click();
   await clerk.answer('确定');
   await (await refusal).accept();
   await expect(page).toHaveURL(/settings/);
+  await expect.poll(() => aliases).toEqual(['3.57', 'none', '3.57']);
   await clerk.restore('TokenAuth/LogOut');
   await page.getByText('退出软件').click();
   await clerk.answer('确定');
   await expect(page).toHaveURL(/account\/login/);
+  expect(aliases.slice(3)).toEqual(['none']);
   await clerk.fillSignIn();
   await page.getByRole('button', { name: '登录' }).click();
   await expect(clerk.bills).toHaveCount(17);

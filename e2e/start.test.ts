@@ -45,10 +45,21 @@ for (const operation of [
   });
 }
 
-for (const [name, token] of [
-  ['another account', 'impersonationToken'],
-  ['a linked account', 'switchAccountToken'],
+for (const [name, token, operation] of [
+  ['another account', 'impersonationToken', 'ImpersonatedAuthenticate'],
+  ['a linked account', 'switchAccountToken', 'LinkedAccountAuthenticate'],
 ]) {
+  test(`a link to ${name} signs in there`, async ({ clerk, page, context }) => {
+    const result = { accessToken: 'token-admin.linked', encryptedAccessToken: 'encrypted' };
+    const isAsked = ({ href }: URL): boolean => href.includes(`/TokenAuth/${operation}?${token}=good&`);
+    await page.route(isAsked, (route) => route.fulfill({ json: { result } }));
+    await clerk.open(`/app/main/bills?${token}=good&tenantId=9`);
+    await expect(page).toHaveURL(/bills$/);
+    await expect(clerk.bills).toHaveCount(17);
+    const cookies = Object.fromEntries((await context.cookies()).map(({ name, value }) => [name, value]));
+    expect(cookies).toMatchObject({ 'Abp.AuthToken': 'token-admin.linked', 'Abp.TenantId': '9' });
+  });
+
   test(`a used-up link to ${name} is told, and the clerk goes on`, async ({ clerk, page, context }) => {
     const told: string[] = [];
     page.on('dialog', (dialog) => {
@@ -63,6 +74,21 @@ for (const [name, token] of [
     expect((await context.cookies()).find((cookie) => cookie.name === 'Abp.TenantId')?.value).toBe('3');
   });
 }
+
+test('a tenant has its own time, where the server keeps UTC, and its own style', async ({ clerk, page }) => {
+  await clerk.change('AbpUserConfiguration/GetAll', (result) => {
+    result['clock'].provider = 'utcClockProvider';
+    result['timing'].timeZoneInfo.iana.timeZoneId = 'Asia/Tokyo';
+  });
+  await clerk.change('Truck/GetTruckForEdit', (truck) => (truck['registerDate'] = '2026-03-01T04:30:00Z'));
+  await clerk.change('Session/GetCurrentLoginInformations', ({ tenant }) => (tenant.customCssId = 7));
+  const css = { contentType: 'text/css', body: 'ion-title { color: rgb(1, 2, 3) }' };
+  await page.route(/GetCustomCss\?id=7$/, (route) => route.fulfill(css));
+  await clerk.open('/app/main/trucks');
+  await expect(page.locator('ion-title')).toHaveCSS('color', 'rgb(1, 2, 3)');
+  await page.locator('kiv-list-row').first().click();
+  await expect(page.getByRole('button', { name: '注册日期' })).toContainText('13:30');
+});
 
 test('a token that ends while the client is open leads to a new start', async ({ clerk, page }) => {
   await clerk.refuse('JPush/GetSendJPushs', 'expired', undefined, 401);

@@ -137,6 +137,14 @@ test('whoever has given up an amount isn’t told later that it was not saved', 
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
+test("a record without its id isn't opened: its save would make a second one", async ({ clerk, page }) => {
+  await clerk.change('Truck/GetTruckForEdit', (truck) => delete truck['id']);
+  await clerk.open('/app/main/trucks');
+  await page.locator('kiv-list-row').first().click();
+  await expect(clerk.dialog('加载失败，请稍后重试。')).toBeVisible();
+  await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
+});
+
 test('a deleted record leaves the list when somebody opens it', async ({ clerk, page }) => {
   await clerk.open('/app/main/trucks');
   const rows = page.locator('kiv-list-row');

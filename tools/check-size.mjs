@@ -7,7 +7,7 @@ import { ensureBrowser, findBrowser } from './browser.mjs';
 
 /** A quarter more than an empty client of the same framework with one list (143 kB). */
 const LIMIT_KB = 179;
-const port = String(Number(process.env.PORT ?? 4210) + 1);
+const port = process.env.PORT ?? '4211';
 const address = 'http://localhost:' + port;
 
 ensureBrowser();

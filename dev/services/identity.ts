@@ -1,5 +1,5 @@
 import { branches } from '../sample/branches';
-import { page, Refusal, type Call, type Services } from './service';
+import { page, Refusal, type Call, type Row, type Services } from './service';
 
 const TENANT = { id: 3, tenancyName: 'demo', name: '顺达物流（示例）' };
 /** The passwords that users have changed. */
@@ -40,9 +40,9 @@ export const signedInServices: Services = {
   'Notification/GetNotificationSettings': ({ data }) => data['notificationSettings'][0],
   'Notification/UpdateNotificationSettings': ({ data, body }) => {
     const [settings] = data['notificationSettings'];
-    settings['receiveNotifications'] = body.receiveNotifications;
-    for (const kind of settings['notifications'])
-      kind.isSubscribed = body.notifications.find((one: { name: string }) => one.name === kind.name)?.isSubscribed;
+    const sent = ({ name }: Row): Row => body.notifications.find((kind: Row) => kind['name'] === name);
+    const notifications = settings['notifications'].map((kind: Row) => ({ ...kind, ...sent(kind) }));
+    data['notificationSettings'] = [{ ...settings, ...body, notifications }];
   },
   'JPush/GetSendJPushs': (call: Call) =>
     page(call.data['messages'], {

@@ -33,7 +33,7 @@ export interface Kind {
 
 /** What a form can't change: who did what, and the steps that have operations of their own. */
 const kept =
-  /^(id|tenantId|row|isDeleted|creat|lastModif|delet|isChecked|check|isApproved|approve|billWarning|warningTip|isWarning)/;
+  /^((id|tenantId|row)$|isDeleted|creat|lastModif|delet|isChecked|check(er|Time)|isApproved|approve(r|Time)|billWarning|warningTip|isWarning)/;
 
 export function nameOf(enumeration: string, value: unknown): string {
   const member = (enumerations[enumeration] as Row)[String(value)];

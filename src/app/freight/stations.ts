@@ -50,7 +50,7 @@ export class Stations {
 
   /** A stored record as the form shows it. */
   shown<T extends object | null>(record: T): T {
-    return record && { ...record, ...this.ofSidesWithout(record, noneStationId) };
+    return record && Object.assign(record, this.ofSidesWithout(record, noneStationId));
   }
 
   /** What was entered, as the server knows it. */

@@ -5,7 +5,7 @@ import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { dateTime, flag, nested, number as amount, record, text as words } from '@api/core/record';
 import type { KivFormElement } from './definition';
 import { KivDynamicForm } from './dynamic-form';
-import { number, section, text } from './rows';
+import { number, period, section, text } from './rows';
 
 class Place extends record({ city: words }) {}
 class Order extends record({
@@ -196,6 +196,18 @@ describe('KivDynamicForm', () => {
     expect(form.missing()?.title).toBe(isMissing ? 'Name' : undefined);
     form.patchValue({ name: 'x', weight: 1, kind: 1, done: true });
     expect(form.missing()).toBeUndefined();
+  });
+
+  it.each([
+    ['text', text('Nmae'), 'nmae'],
+    ['field of a record inside', text('City', { field: 'place.town' }), 'place.town'],
+    ['period', period('Time', 'time'), 'timeFrom, timeTo'],
+    ['field of a record inside that is there', text('City', { field: 'place.city' }), undefined],
+    ['value that only the server writes', text('Creator', { readonly: true }), undefined],
+  ])('says in development what a row would lose: a %s', async (_name, row, lost) => {
+    await init([text('Name'), row]);
+    if (lost) expect(() => form.elements()).toThrow('declare the field ' + lost);
+    else expect(form.elements()).toHaveLength(2);
   });
 
   it('draws its rows by marks that follow the values, and only those anew that differ', async () => {

@@ -1,6 +1,7 @@
 import { computed, DestroyRef, inject, Injectable, isDevMode, signal } from '@angular/core';
 import type { KivFormDefinition, KivFormElement } from './definition';
 import { conflictsOf, type KivConflict } from './conflicts';
+import { undeclaredFields } from './declared-fields';
 import { fieldsOf, rowsOf } from './elements';
 import { FieldWatch } from './field-watch';
 import { isSame, KivFormGroup, type KivRenewal, type KivTotal } from './form-group';
@@ -33,11 +34,15 @@ export class KivDynamicForm<T extends object = any> {
   });
   /** The sections and rows as they are drawn. */
   readonly elements = computed(() => {
-    if (isDevMode()) this.checkMarks();
+    if (isDevMode()) {
+      this.checkMarks();
+      this.checkFields();
+    }
     return applyMarks(this.items(), this.marks());
   });
   /** The screen's own rows, also those that a layout hides. */
   private defined: readonly KivFormElement[] = [];
+  private record?: T;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.form.changes.complete());
@@ -48,10 +53,16 @@ export class KivDynamicForm<T extends object = any> {
    */
   async init(definition: KivFormDefinition, record: T | Promise<T>): Promise<T> {
     const [loaded, items] = await Promise.all([record, this.kivDynamicFormUtility.resolve(definition)]);
-    this.form.load(loaded);
     this.defined = definition.settings;
-    this.items.set(items);
+    this.start(loaded, items);
     return loaded;
+  }
+
+  /** The same with a record and rows that are there already. */
+  start(record: T, items: KivFormElement[]): void {
+    this.record = record;
+    this.form.load(record);
+    this.items.set(items);
   }
 
   /** Every value, for templates and marks. */
@@ -89,6 +100,12 @@ export class KivDynamicForm<T extends object = any> {
     const known = new Set(idsOf([...this.defined, ...this.items()]));
     const unknown = Object.keys(this.marks()).filter((id) => !known.has(id));
     if (this.defined.length && unknown.length) throw new Error(`No section or row is called ${unknown.join(', ')}.`);
+  }
+
+  /** What is entered into a field that the record doesn't declare looks stored, and is lost. */
+  private checkFields(): void {
+    const unknown = [this.defined, this.items()].flatMap((rows) => undeclaredFields(this.record ?? {}, rows));
+    if (unknown.length) throw new Error(`The record doesn't declare the field ${[...new Set(unknown)].join(', ')}.`);
   }
 
   /** Calls back once a field has rested for `delay` ms, with values that differ from the last one told. */

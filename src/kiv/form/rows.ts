@@ -29,7 +29,11 @@ export const longText = kind({ component: KivTextareaFieldComponent });
 export const flag = kind({ component: KivInputFieldComponent, type: 'checkbox' });
 export const time = kind({ component: KivDateTimeFieldComponent });
 /** From one amount to another: the fields "…From" and "…To". */
-export const bounds = kind({ component: KivBoundsFieldComponent });
+export const bounds = (title: string): KivFormElement =>
+  text(title, {
+    component: KivBoundsFieldComponent,
+    fields: ['From', 'To'].map((end) => lowerFirst(title) + end),
+  });
 
 /** One of an enumeration's members, or of options that the screen gives. */
 export const choice = (title: string, choices: EnumSource | KivFormElement['options'], options?: RowOptions) =>

@@ -18,9 +18,7 @@ export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModal
   abstract readonly rows: KivFormElement[];
 
   ngOnInit(): void {
-    const { form, items } = this.kivDynamicForm;
-    form.load(this.query());
-    items.set(this.rows);
+    this.kivDynamicForm.start(this.query(), this.rows);
   }
 
   /** What the conditions are after "重置"; the list itself adds what it computes for each query. */

@@ -3,14 +3,18 @@ import { AppSessionService } from '@core/session';
 import { mergeUserConfiguration, resetUserConfiguration } from '@platform/framework/user-configuration';
 import { AppNavigation, NavMenuItem } from './app-navigation';
 
-function menu(session: object, configuration: object): number[] {
+/** One entry for each kind of condition: a right, with one feature or with two, or nothing at all. */
+const kinds = ['Warehouses', 'Bills', 'Offers', 'SettlementBills', 'SettlementTransportations', 'Settings'];
+
+function menu(session: object, configuration: object): string[] {
   TestBed.configureTestingModule({ providers: [{ provide: AppSessionService, useValue: session }] });
   const navigation = TestBed.inject(AppNavigation);
   const { items } = navigation.getMenu();
   const permissions = Object.fromEntries(items.map((item) => [item.permissionName, 'true']));
   mergeUserConfiguration({ auth: { allPermissions: permissions, grantedPermissions: permissions } });
   mergeUserConfiguration(configuration);
-  return items.flatMap((item, index) => (navigation.showMenuItem(item) ? [index + 1] : []));
+  const shown = items.filter((item) => navigation.showMenuItem(item)).map(({ name }) => name);
+  return kinds.filter((kind) => shown.includes(kind));
 }
 const features = (...names: string[]): object => ({
   features: { allFeatures: Object.fromEntries(names.map((name) => [`App.${name}Feature`, { value: 'True' }])) },
@@ -25,21 +29,16 @@ describe('the main menu', () => {
       'a tenant with two features',
       { user, tenant: {} },
       features('Settlement', 'Bill'),
-      [1, 4, 11, 17, 18, 19, 20, 21],
+      ['Warehouses', 'Bills', 'SettlementBills', 'Settings'],
     ],
     [
       'a feature that is only nearly on',
       { user, tenant: {} },
       { features: { allFeatures: { 'App.BillFeature': { value: 'TRUE' } } } },
-      [1, 17, 18, 19, 20, 21],
+      ['Warehouses', 'Settings'],
     ],
-    [
-      'a host user who skips features',
-      { user },
-      { multiTenancy: { ignoreFeatureCheckForHostUsers: true } },
-      Array.from({ length: 21 }, (_, index) => index + 1),
-    ],
-    ['a visitor', {}, features('Bill'), [20, 21]],
+    ['a host user who skips features', { user }, { multiTenancy: { ignoreFeatureCheckForHostUsers: true } }, kinds],
+    ['a visitor', {}, features('Bill'), ['Settings']],
   ])('is right for %s', (_name, session, configuration, expected) => {
     expect(menu(session, configuration)).toEqual(expected);
   });

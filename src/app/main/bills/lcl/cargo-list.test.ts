@@ -1,5 +1,7 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
+import { undeclaredFields } from '@kiv/form/declared-fields';
 import { CargoCharges } from './cargo-charges';
+import { cargoRows, RelatedCargoes } from './cargo-columns';
 import type { CargoLine } from './cargo-line';
 import { CargoList } from './cargo-list';
 
@@ -24,6 +26,14 @@ describe('cargo lines of a bill', () => {
     list.load(cargoes.map((cargo) => new CreateOrUpdateCargoDto(cargo)));
     return list.lines();
   };
+
+  it('has a place for all that can be typed into a line', () => {
+    const rows = cargoRows(
+      RelatedCargoes.columns.map(({ title }) => ({ title })),
+      'Ton',
+    );
+    expect(undeclaredFields(new CreateOrUpdateCargoDto(), rows.flat())).toEqual([]);
+  });
 
   it('sends stored lines unless their name was emptied, and new ones only with entries', () => {
     const [named, nameless] = open({ id: 1, cargoName: '茶叶', feeAmount: 10, row: 'x' }, { id: 2, feeAmount: 5 });

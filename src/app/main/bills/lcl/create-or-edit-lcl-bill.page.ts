@@ -154,7 +154,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
         const { operationTime = now(), ...bill } = this.stations.shown(stored.bill);
         const cargoList = stored.cargoList?.map((cargo) => new CreateOrUpdateCargoDto(cargo));
         const receivableAmount = chargeTotal(bill, this.monetaryPrecision);
-        return { ...bill, operationTime, receivableAmount, cargoList, ...this.sumsOfCargo(cargoList) } as Bill;
+        const figures = { operationTime, receivableAmount, cargoList, ...this.sumsOfCargo(cargoList) };
+        return Object.assign(new CreateOrUpdateBillDto(bill), figures);
       }),
     );
   }
