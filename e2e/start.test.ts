@@ -106,7 +106,6 @@ test('a screen that could not be fetched leaves the current one usable', async (
   await page.locator('ion-menu').getByText('设置').click();
   await expect(clerk.dialog('没有网络')).toBeVisible();
   await clerk.answer('确定');
-  await page.waitForTimeout(3000); // the veil comes after a second and goes a little later
   await context.setOffline(false);
   await clerk.openMenu();
   await page.locator('ion-menu').getByText('设置').click();
@@ -253,4 +252,76 @@ test('the menu and the guard follow rights and features', async ({ clerk, page }
   await expect(page).toHaveURL(/app\/notifications/);
   await clerk.openMenu();
   await expect(page.locator('ion-menu ion-item')).toHaveText(['通知', '设置']);
+});
+
+test('a start without an answer about the branches goes on, and the list asks for them again', async ({
+  clerk,
+  page,
+}) => {
+  await clerk.hold('Branch/GetAllBranches');
+  const bills = clerk.watch('Bill/GetBills');
+  await clerk.open();
+  const wait = page.locator('.kiv-loading');
+  await wait.getByRole('button', { name: '取消' }).click({ timeout: 25_000 });
+  await clerk.openMenu();
+  await page.getByRole('link', { name: '发站库存' }).click();
+  await wait.getByRole('button', { name: '取消' }).click();
+  await expect(page.getByText('暂无数据')).toHaveCount(0);
+  expect(bills).toEqual([]);
+  await clerk.restore('Branch/GetAllBranches');
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(page.locator('kiv-list-row').first()).toBeVisible();
+});
+
+test('without a branch the overview shows nobody’s figures', async ({ clerk, page }) => {
+  await page.route('**/Branch/GetAllBranches*', (route) =>
+    route.fulfill({ json: { __abp: true, success: true, result: [] } }),
+  );
+  const summaries = clerk.watch('GetBillSummary');
+  await clerk.open('/app/main/business-overview');
+  await expect(clerk.dialog('请先选择网点')).toBeVisible();
+  await clerk.answer('确定');
+  expect(summaries).toEqual([]);
+  await clerk.restore('Branch/GetAllBranches');
+  await page.getByRole('button', { name: '加载失败，点此重试' }).click();
+  await expect.poll(() => summaries.length).toBe(1);
+  expect(summaries[0]).toMatchObject({ branchId: 1 });
+});
+
+test('a start that is tried again asks for everything anew, and only its own questions are kept', async ({
+  clerk,
+  page,
+}) => {
+  const questions = () => page.evaluate(() => JSON.parse(localStorage.getItem('lastStart') ?? '[]').length as number);
+  await clerk.open();
+  await expect.poll(questions).toBe(5);
+  const bills = clerk.watch('Bill/GetBills');
+  await clerk.refuse('AbpUserConfiguration/GetAll', '服务器忙');
+  await page.reload();
+  const again = page.getByRole('button', { name: '重试' });
+  for (let tries = 0; tries < 2; tries++) {
+    await again.click();
+    await expect(again).toHaveCount(0);
+    await again.waitFor();
+  }
+  await clerk.restore('AbpUserConfiguration/GetAll');
+  expect(bills).toHaveLength(1);
+  await page.evaluate(() => localStorage.removeItem('lastStart'));
+  await again.click();
+  await expect(clerk.bills).toHaveCount(17);
+  expect(bills).toHaveLength(2);
+  await expect.poll(questions).toBe(5);
+});
+
+test('an entry that is tapped while the menu still comes in closes it', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.settled();
+  await page.evaluate(() => {
+    const menu = document.querySelector('ion-menu')!;
+    const tap = () => setTimeout(() => menu.querySelector<HTMLElement>('ion-item[href$="trucks"]')!.click(), 100);
+    menu.addEventListener('ionWillOpen', tap, { once: true });
+  });
+  await page.getByRole('button', { name: '菜单' }).click();
+  await expect(page.locator('app-truck-list kiv-list-row').first()).toBeVisible();
+  await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
 });

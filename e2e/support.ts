@@ -61,6 +61,17 @@ export class Clerk {
     await this.page.route(`**/${operation}*`, (route) => route.fulfill({ status, json }));
   }
 
+  /** Leaves one operation without an answer until the returned function is called. */
+  async hold(operation: string): Promise<() => void> {
+    let release = (): void => undefined;
+    const released = new Promise<void>((resolve) => (release = resolve));
+    await this.page.route(`**/${operation}*`, async (route) => {
+      await released;
+      await route.continue().catch(() => undefined); // the client may have given it up
+    });
+    return release;
+  }
+
   async restore(operation: string): Promise<void> {
     await this.page.unroute(`**/${operation}*`);
   }

@@ -1,5 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { firstValueFrom, Subject, type Observable } from 'rxjs';
+import { defer, firstValueFrom, map, NEVER, of, Subject, takeUntil, type Observable, type ObservableInput } from 'rxjs';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { BranchServiceProxy } from '@api/identity/branch-service';
 
@@ -9,7 +9,7 @@ export class KivBranch {
   private readonly branchService = inject(BranchServiceProxy);
   private readonly branches = signal<BranchListDto[]>([]);
   private readonly currentBranch = signal<BranchListDto | undefined>(undefined);
-  private prepared?: BranchListDto[] | null;
+  private prepared?: Promise<unknown>;
   private readonly changes = new Subject<BranchListDto | undefined>();
 
   /** Announces every assignment of the current branch at once; the last one isn't repeated to later subscribers. */
@@ -39,21 +39,30 @@ export class KivBranch {
     this.changes.next(branch);
   }
 
-  /** Asks for the branches ahead of the screen that needs them. After a failure `resolve` asks again. */
-  async prepare(): Promise<void> {
-    this.prepared = await firstValueFrom(this.branchService.getAllBranches());
+  private readonly reading = defer(() => this.branchService.getAllBranches()).pipe(
+    map((answer) => {
+      this.branches.set(answer ?? []);
+      for (const branch of this.all) if (branch.isDefaultBranch) this.current = branch;
+      return this.current;
+    }),
+  );
+  /** The current branch. While there is none the branches are asked for: the start may have gone on without them. */
+  readonly known = defer(() => (this.current ? of(this.current) : this.reading));
+
+  /** Asks for the branches ahead of the shell. */
+  prepare(end: ObservableInput<unknown>): Promise<unknown> {
+    return (this.prepared = this.load(end));
   }
 
-  /** Never fails: without an answer the shell opens with an empty selector. */
+  /** Never fails, and never asks a second time: without an answer the shell opens with an empty selector. */
   async resolve(): Promise<void> {
-    await this.load().catch(() => undefined);
+    await (this.prepared ?? this.load()).catch(() => undefined);
+    this.prepared = undefined;
   }
 
-  async load(): Promise<void> {
-    const answer = this.prepared ?? (await firstValueFrom(this.branchService.getAllBranches()));
-    this.prepared = undefined;
-    this.branches.set(answer ?? []);
-    for (const branch of this.all) if (branch.isDefaultBranch) this.current = branch;
+  /** At its end an answer doesn't count any more. */
+  load(end: ObservableInput<unknown> = NEVER): Promise<unknown> {
+    return firstValueFrom(this.reading.pipe(takeUntil(end)));
   }
 
   clear(): void {

@@ -30,13 +30,15 @@ it.each([
   expect(await takeEarlyAnswer(address, asked)).toBe(expected);
 });
 
-it('serves once, and not after the start', async () => {
+it('serves once, and neither a second try nor what follows the start', async () => {
   const first = await start();
   await first.takeEarlyAnswer(question.address, request);
   expect(await first.takeEarlyAnswer(question.address, request)).toBeUndefined();
-  const second = await start();
-  second.keepQuestions();
-  expect(await second.takeEarlyAnswer(question.address, request)).toBeUndefined();
+  for (const end of ['startAgain', 'keepQuestions'] as const) {
+    const later = await start();
+    later[end]();
+    expect(await later.takeEarlyAnswer(question.address, request)).toBeUndefined();
+  }
 });
 
 it('gives up an answer that never comes', async () => {

@@ -34,7 +34,9 @@ export class KitModals {
   private controller?: ModalController;
 
   async create(options: ModalOptions): Promise<HTMLIonModalElement> {
-    return (await this.load()).create(options);
+    const [{ slideIn, slideOut }, modals] = await Promise.all([import('./motion'), this.load()]);
+    const below = 'translateY(100vh)';
+    return modals.create({ enterAnimation: slideIn(below), leaveAnimation: slideOut(below), ...options });
   }
   async getTop(): Promise<HTMLIonModalElement | undefined> {
     return (await this.load()).getTop();

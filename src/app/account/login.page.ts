@@ -1,7 +1,7 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, fromEvent, takeUntil, type Observable } from 'rxjs';
 import { IsTenantAvailableInput, type IsTenantAvailableOutput } from '@api/identity/account-records';
 import { AccountServiceProxy } from '@api/identity/account-service';
 import { TenantAvailabilityState } from '@api/identity/enums';
@@ -63,9 +63,12 @@ export class LoginPage extends KivPageBase {
   @preventRepeatedTaps()
   async login(): Promise<void> {
     if (this.isInvalid()) return;
-    await this.loading.during('正在登录', async () => {
-      if ((await this.loadTexts()) && (await this.isTenantAvailable())) await this.authenticate();
-    });
+    await this.loading.reading(async (left) => {
+      // A late answer would sign in whoever has typed another name by then, or send the password to the wrong server.
+      const end = fromEvent(left, 'abort');
+      if ((await this.loadTexts(left)) && !left.aborted && (await this.isTenantAvailable(end)))
+        await this.authenticate(end);
+    }, '正在登录');
   }
 
   isInvalid(): boolean {
@@ -78,13 +81,13 @@ export class LoginPage extends KivPageBase {
   }
 
   /** True when the tenant can sign in; its own server is then the one in use. */
-  async isTenantAvailable(): Promise<boolean> {
+  async isTenantAvailable(end: Observable<unknown>): Promise<boolean> {
     const tenancyName = this.tenancyName().toLowerCase();
     const server = AppConstants.accountServers?.[ownTenants.includes(tenancyName) ? 'a' : 'b'];
     if (!server) return this.refuseWithoutServer();
     this.accountService.baseUrl = server;
     const request = this.accountService.isTenantAvailable(new IsTenantAvailableInput({ tenancyName }));
-    const answer = await firstValueFrom(request);
+    const answer = await firstValueFrom(request.pipe(takeUntil(end)));
     switch (answer?.state) {
       case TenantAvailabilityState.Available:
         return this.useServerOf(answer);
@@ -98,13 +101,16 @@ export class LoginPage extends KivPageBase {
     }
   }
 
-  authenticate(): Promise<void> {
+  authenticate(end: Observable<unknown>): Promise<void> {
     this.loginService.rememberMe = true;
     Object.assign(this.loginService.authenticateModel, {
       userNameOrEmailAddress: this.userNameOrEmailAddress(),
       password: this.password(),
     });
-    return new Promise((resolve) => this.loginService.authenticate(resolve));
+    return new Promise((resolve) => {
+      const attempt = this.loginService.authenticate(resolve);
+      end.subscribe(() => attempt.unsubscribe());
+    });
   }
 
   private useServerOf({ tenantId, serverRootAddress }: IsTenantAvailableOutput): boolean {
@@ -129,17 +135,18 @@ export class LoginPage extends KivPageBase {
   }
 
   /** After a start without a token not even the texts of the dialogs are there yet. */
-  private async loadTexts(): Promise<boolean> {
+  private async loadTexts(left: AbortSignal): Promise<boolean> {
     if (userConfiguration.localization.sources.length) return true;
     try {
       await PreBootstrap.getUserConfiguration();
       return true;
     } catch (error) {
+      if (left.aborted) return false;
       const { remoteServiceBaseUrl, remoteServiceBaseUrlFormat } = AppConstants;
       if (remoteServiceBaseUrl !== remoteServiceBaseUrlFormat) {
         // The server of the last sign-in may be gone.
         AppConstants.remoteServiceBaseUrl = remoteServiceBaseUrlFormat;
-        return this.loadTexts();
+        return this.loadTexts(left);
       }
       const failure = error as RequestFailure;
       XhrHelper.report(failure);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { finalize } from 'rxjs';
+import { finalize, type Subscription } from 'rxjs';
 import {
   AuthenticateModel,
   type AuthenticateResultModel,
@@ -48,13 +48,13 @@ export class LoginService {
     this.clear();
   }
 
-  /** `completed` runs when the answer is there or the request has failed. */
-  authenticate(completed: () => void = clearBusy, redirectUrl?: string): void {
+  /** `completed` runs when the answer is there or the request has failed. Until then the attempt can be given up. */
+  authenticate(completed: () => void = clearBusy, redirectUrl?: string): Subscription {
     const model = this.authenticateModel;
     model.twoFactorRememberClientToken = getCookie(LoginService.twoFactorRememberClientTokenName) ?? undefined;
     model.singleSignIn = UrlQueryHelper.getSingleSignIn();
     model.returnUrl = UrlQueryHelper.getReturnUrl() ?? undefined;
-    this.tokenAuthService
+    return this.tokenAuthService
       .authenticate(model)
       .pipe(finalize(completed))
       .subscribe({

@@ -27,6 +27,7 @@ export class NotificationsPage extends KivListPageBase<SendJPushListDto, Paging>
   private readonly isIos = inject(Platform).is('ios');
 
   readonly query = new Paging();
+  protected override readonly isOfBranch = false;
   readonly ask = ({ sorting, maxResultCount, skipCount }: Paging) =>
     this.jpushServiceProxy.getSendJPushs(undefined, JPushTypeEnum.TenantUser, sorting, maxResultCount, skipCount);
 

@@ -1,6 +1,6 @@
 import { Component, EnvironmentInjector, inject, runInInjectionContext } from '@angular/core';
 import {
-  NavigationEnd,
+  NavigationCancel,
   NavigationError,
   RouteConfigLoadEnd,
   RouteConfigLoadStart,
@@ -9,6 +9,8 @@ import {
 } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { Platform } from '@ionic/angular/platform';
+import { filter, firstValueFrom } from 'rxjs';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { clearBusy, setBusy } from '@platform/framework/busy';
 import { followKeyboard } from './root/keyboard';
 
@@ -20,16 +22,27 @@ import { followKeyboard } from './root/keyboard';
 export class AppRootComponent {
   private readonly platform = inject(Platform);
   private readonly injector = inject(EnvironmentInjector);
+  private readonly router = inject(Router);
+  private readonly loading = inject(KivLoadingService);
 
   constructor() {
-    // A screen that is fetched for the first time may take a while. A fetch that fails has no end of its own.
-    const ends = [RouteConfigLoadEnd, NavigationEnd, NavigationError];
-    inject(Router).events.subscribe((event) => {
-      if (event instanceof RouteConfigLoadStart) setBusy();
-      else if (ends.some((end) => event instanceof end)) clearBusy();
+    this.router.events.subscribe((event) => {
+      if (event instanceof RouteConfigLoadStart) void this.waitForScreen();
     });
     followKeyboard();
     void this.initializeApp();
+  }
+
+  /** A screen that is fetched for the first time may take a while. Then the user may stay on the present one. */
+  private async waitForScreen(): Promise<void> {
+    // A fetch that fails has no end of its own.
+    const ends = [RouteConfigLoadEnd, NavigationCancel, NavigationError];
+    const end = firstValueFrom(this.router.events.pipe(filter((event) => ends.some((kind) => event instanceof kind))));
+    if (!this.router.navigated) {
+      setBusy();
+      await end;
+      clearBusy();
+    } else if (!(await this.loading.reading(() => end))) this.router.currentNavigation()?.abort();
   }
 
   /** A browser has nothing to set up and loads none of it. */

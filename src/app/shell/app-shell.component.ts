@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, EnvironmentInjector, inject, signal, type Type } from '@angular/core';
+import { Component, EnvironmentInjector, inject, signal, viewChild, type Type } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { Platform } from '@ionic/angular/platform';
@@ -25,6 +25,7 @@ import { AppNavigation } from './menu/app-navigation';
 })
 export class AppShellComponent {
   protected readonly menu = signal<Type<unknown> | null>(null);
+  private readonly outlet = viewChild.required(IonRouterOutlet);
   private readonly platform = inject(Platform);
   private readonly injector = inject(EnvironmentInjector);
 
@@ -37,6 +38,7 @@ export class AppShellComponent {
     keepQuestions();
     loadDialogs();
     void loadLater(() => import('./menu/menu-content.component')).then((m) => this.menu.set(m.MenuContentComponent));
+    void loadLater(() => import('@platform/motion')).then((motion) => (this.outlet().animation = motion.changeScreens));
     await this.platform.ready();
     const { KivJPushService } = await loadLater(() => import('@kiv/device/push.service'));
     const kivJPush = this.injector.get(KivJPushService);

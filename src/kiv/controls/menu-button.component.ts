@@ -15,15 +15,14 @@ export class KivMenuButtonComponent {
 
   /** The menu loads after the first screen: a tap that comes earlier waits for it. */
   async open(): Promise<void> {
-    if (!this.menu) await this.loading.during('正在加载', () => this.arrival());
-    await this.menu?.open();
+    if (this.menu || (await this.loading.reading((left) => this.arrival(left)))) await this.menu?.open();
   }
 
   private get menu(): HTMLIonMenuElement | null {
     return document.querySelector('ion-menu.menu-enabled');
   }
 
-  private async arrival(): Promise<void> {
-    for (let tries = 0; tries < 300 && !this.menu; tries++) await new Promise((resolve) => setTimeout(resolve, 50));
+  private async arrival(left: AbortSignal): Promise<void> {
+    while (!this.menu && !left.aborted) await new Promise((resolve) => setTimeout(resolve, 50));
   }
 }

@@ -1,4 +1,4 @@
-import { computed, inject, Injectable, signal } from '@angular/core';
+import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { lastValueFrom, Subject, takeUntil, type Observable } from 'rxjs';
 import type { pagingFields } from '@api/common/field-groups';
@@ -73,6 +73,7 @@ export class KivListManger<T extends object = object> {
 
   constructor() {
     this.init({ viewHeight: inject(Platform).height() });
+    inject(DestroyRef).onDestroy(() => this.superseded.next());
   }
 
   get skipCount(): number {
@@ -119,8 +120,7 @@ export class KivListManger<T extends object = object> {
       await page;
       return this.doQuery(mode, loading);
     }
-    const query = () => this.query(mode);
-    const running = { mode, page: loading ? this.loadingService.during('正在加载', query) : query() };
+    const running = { mode, page: loading ? this.waitFor(mode) : this.query(mode) };
     this.running = running;
     this.isLoading.set(true);
     try {
@@ -160,6 +160,19 @@ export class KivListManger<T extends object = object> {
     else if (answer !== undefined) await this.refresh(undefined, true);
   }
 
+  /** The user may give the wait up. What was loaded before is still shown then, as after a failure. */
+  private async waitFor(mode: KivListQueryMode): Promise<Page<T>> {
+    const answer = await this.loadingService.reading(() => this.query(mode));
+    if (answer) return answer.result;
+    this.superseded.next();
+    this.failed.set(mode);
+    return this.shown;
+  }
+
+  private get shown(): Page<T> {
+    return { totalCount: this.totalCount(), items: this.items() };
+  }
+
   private async query(mode: KivListQueryMode): Promise<Page<T>> {
     const refreshing = mode === KivListQueryMode.Refresh;
     if (refreshing) this.changed.clear();
@@ -174,7 +187,7 @@ export class KivListManger<T extends object = object> {
     try {
       const answer = await lastValueFrom(request, { defaultValue: undefined });
       // Superseded: a newer query shows its own rows.
-      if (answer === undefined) return { totalCount: this.totalCount(), items: this.items() };
+      if (answer === undefined) return this.shown;
       const { totalCount = 0, items = [] } = answer ?? {};
       const gone = earlierTotal - totalCount;
       if (page.skipCount > 0 && gone > 0) {

@@ -2,6 +2,7 @@ import { Directive, inject, type InputSignal, type OnInit, type Type } from '@an
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import type { Id, RecordMethods } from '@api/core/record';
+import type { BranchListDto } from '@api/identity/branch-records';
 import { periodOf } from '@kiv/format/period';
 import type { InputsOf } from '@kiv/modal/modal.service';
 import { KivModalPageBase } from '@kiv/page/modal-page-base';
@@ -41,6 +42,8 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   readonly rights: string = '';
   /** The time by which the list looks back, such as "operationTime". While no period is picked it shows the last days. */
   protected readonly period?: string;
+  /** Whether the records are those of the current branch. */
+  protected readonly isOfBranch: boolean = true;
   /** Where the record stands in a row that is a pair of records. */
   protected readonly part?: keyof T;
 
@@ -84,15 +87,15 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
 
   ngOnInit(): void {
     this.kivListManger.getData(
-      (page, { query, branchId }) => {
-        const input = copyOf(query);
-        this.fill(input, { branchId, ...page });
-        return this.ask(input);
+      (page, query) => {
+        const ask = (branchId?: Id): Observable<Page<T> | null> => {
+          const input = copyOf(query);
+          this.fill(input, { branchId, ...page });
+          return this.ask(input);
+        };
+        return this.isOfBranch ? this.atBranch(ask) : ask();
       },
-      () => ({
-        query: Object.assign(copyOf(this.query), this.conditions()),
-        branchId: this.kivBranch.current?.id,
-      }),
+      () => Object.assign(copyOf(this.query), this.conditions()),
     );
     let branchId: Id | undefined;
     const begin = (): void => {
@@ -104,6 +107,10 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
     };
     if (this.isLive) this.keepQueried(begin);
     else begin();
+  }
+
+  override branchChange(callback: (branch: BranchListDto) => void): void {
+    if (this.isOfBranch) super.branchChange(callback);
   }
 
   /** Loads what the clerk is likely to open next. A failure shows when it is opened. */
@@ -123,7 +130,9 @@ export abstract class KivListPageBase<T extends object, Q extends RecordMethods 
   @preventRepeatedTaps()
   async search(): Promise<void> {
     const load = () => Promise.all([import('@kiv/query/open-query'), this.drawer!()]);
-    const [{ openQuery }, drawer] = await this.loading.during('正在加载', load);
+    const loaded = await this.loading.reading(load);
+    if (!loaded) return;
+    const [{ openQuery }, drawer] = loaded.result;
     await openQuery(this.modal, drawer, { query: this.query, ...this.drawerInputs() }, () => void this.refresh());
   }
 

@@ -85,18 +85,21 @@ export class KivAlertService {
 
   /** Offers a few choices; nothing when the user takes none. */
   async choose<T>(options: { text: string; icon?: string; value: T }[]): Promise<T | undefined> {
-    const { ActionSheetController } = await this.loading.during('正在加载', loadSheets);
+    const sheets = await this.loading.reading(loadSheets);
+    if (!sheets) return undefined;
     // What is chosen doesn't wait half a second for the sheet to leave.
     const handler = (): void => void (sheet.animated = false);
     const buttons = options.map(({ value, ...button }) => ({ ...button, data: value, handler }));
-    const sheet = await this.injector.get(ActionSheetController).create({ buttons: [...buttons, cancelled] });
+    const sheet = await this.injector
+      .get(sheets.result.ActionSheetController)
+      .create({ buttons: [...buttons, cancelled] });
     await sheet.present();
     return (await sheet.onDidDismiss<T>()).data;
   }
 
   private async pickOf<T>(type: 'radio' | 'checkbox', ...question: Choice<T>): Promise<T[] | undefined> {
     const [header, options, label, isChosen] = question;
-    await this.loading.during('正在加载', loadAlerts);
+    if (!(await this.loading.reading(loadAlerts))) return undefined;
     const inputs = options.map((option, value) => ({ type, label: label(option), value, checked: isChosen(option) }));
     const alert = await this.presentAlert({ header, inputs, buttons: [cancelled, confirmed] });
     const { role, data } = await alert.onDidDismiss<{ values?: number | number[] }>();

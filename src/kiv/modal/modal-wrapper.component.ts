@@ -1,6 +1,7 @@
 import { Component, input, viewChild, type AfterViewInit, type OnDestroy, type Type } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { OVER_PAGE } from '@kiv/page/over-page';
+import { changeScreens } from '@platform/motion';
 import type { KivModalService } from './modal.service';
 
 /** The content of every toolkit modal: a navigation stack with the requested screen at its bottom. */
@@ -9,13 +10,16 @@ import type { KivModalService } from './modal.service';
   host: { class: 'kiv-modal-wrapper' },
   imports: [IonNav],
   providers: [{ provide: OVER_PAGE, useValue: true }],
-  template: `<ion-nav #rootNav [root]="root()" [rootParams]="rootParams()" [swipeGesture]="false" />`,
+  template: `
+    <ion-nav #rootNav [root]="root()" [rootParams]="rootParams()" [swipeGesture]="false" [animation]="changeScreens" />
+  `,
 })
 export class KivModalWrapperComponent implements AfterViewInit, OnDestroy {
   readonly root = input.required<Type<unknown>>();
   readonly rootParams = input<Record<string, unknown>>();
   /** Is told which navigation stack is open. */
   readonly owner = input.required<KivModalService>();
+  protected readonly changeScreens = changeScreens;
   private readonly rootNav = viewChild.required<IonNav>('rootNav');
 
   ngAfterViewInit(): void {

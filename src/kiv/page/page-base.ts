@@ -1,5 +1,6 @@
 import { Directive, inject } from '@angular/core';
-import { Subject, switchMap, takeUntil, timer } from 'rxjs';
+import { Subject, switchMap, takeUntil, throwError, timer, type Observable } from 'rxjs';
+import type { Id } from '@api/core/record';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { KivBranch } from '@core/branch';
 import { KivModalService } from '@kiv/modal/modal.service';
@@ -36,6 +37,17 @@ export abstract class KivPageBase extends AppBaseComponent {
       if (!isNew) query();
       isNew = false;
     };
+  }
+
+  /** Asks about the current branch. Without one the server would tell about all of them, or about none. */
+  protected atBranch<T>(ask: (branchId: Id) => Observable<T>): Observable<T> {
+    return this.kivBranch.known.pipe(
+      switchMap((branch) => {
+        if (branch) return ask(branch.id!);
+        void this.alert.warn('请先选择网点。');
+        return throwError(() => new Error('There is no branch to ask about.'));
+      }),
+    );
   }
 
   /** Follows changes of the current branch until the screen is left. Called each time that the screen is entered. */

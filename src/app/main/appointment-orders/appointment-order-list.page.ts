@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { GetAppointmentOrdersInput } from '@api/trade/appointment-order-query';
 import type { AppointmentOrderListDto } from '@api/trade/appointment-order-records';
 import { AppointmentOrderServiceProxy } from '@api/trade/appointment-order-service';
-import type { PageRequest } from '@kiv/list/list-manager';
 import { wayOf } from '@freight/way';
 import { KivListPageBase } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
@@ -29,6 +28,7 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
   readonly query = new GetAppointmentOrdersInput();
   override readonly rights = 'Pages.Tenant.AppointmentOrders';
   protected override readonly period = 'creationTime';
+  protected override readonly isOfBranch = false;
   override readonly drawer = () => import('./appointment-order-query.page').then((m) => m.AppointmentOrderQueryPage);
   override readonly form = () => import('./appointment-order-detail.page').then((m) => m.AppointmentOrderDetailPage);
   readonly ask = (input: GetAppointmentOrdersInput) => this.appointmentOrderServiceProxy.getAppointmentOrders(input);
@@ -36,12 +36,5 @@ export class AppointmentOrderListPage extends KivListPageBase<AppointmentOrderLi
   /** Only customers order. */
   override get canAdd(): boolean {
     return false;
-  }
-
-  override branchChange(): void {
-    // The orders belong to no branch.
-  }
-  protected override fill(input: GetAppointmentOrdersInput, { skipCount, maxResultCount, sorting }: PageRequest): void {
-    Object.assign(input, { skipCount, maxResultCount, sorting });
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { concat, delay, finalize, type Subscription } from 'rxjs';
+import type { Id } from '@api/core/record';
 import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
@@ -54,12 +55,18 @@ export class BusinessOverviewPage extends KivPageBase {
   /** Asks for one summary after the other and shows each at once. What still runs is given up. */
   refresh(event?: Event): void {
     this.running?.unsubscribe();
-    const scope = this.newScope();
     let endWait = (): void => undefined;
-    if (!event) void this.loading.during('', () => new Promise<void>((resolve) => (endWait = resolve)));
     let answered = 0;
+    if (!event)
+      void this.loading
+        .reading(() => new Promise<void>((resolve) => (endWait = resolve)), '')
+        .then((isOver) => isOver ?? this.giveUp());
     // The menu loads once nothing is asked for. It comes in the first pause, not after the last summary.
-    this.running = concat(...this.tiles.map((tile) => tile.ask(scope).pipe(delay(10))))
+    const ask = (branchId: Id) => {
+      const scope = this.newScope(branchId);
+      return concat(...this.tiles.map((tile) => tile.ask(scope).pipe(delay(10))));
+    };
+    this.running = this.atBranch(ask)
       .pipe(
         finalize(() => {
           endWait();
@@ -79,9 +86,17 @@ export class BusinessOverviewPage extends KivPageBase {
       });
   }
 
+  /** The user goes on without an answer. */
+  private giveUp(): void {
+    this.running?.unsubscribe();
+    this.failedFrom.set(0);
+  }
+
   @preventRepeatedTaps()
   async showQuery(): Promise<void> {
-    const [{ openQuery }, { BusinessOverviewQueryPage }] = await this.loading.during('正在加载', loadDrawer);
+    const loaded = await this.loading.reading(loadDrawer);
+    if (!loaded) return;
+    const [{ openQuery }, { BusinessOverviewQueryPage }] = loaded.result;
     const query = new OverviewQuery(this.query());
     await openQuery(this.modal, BusinessOverviewQueryPage, { query }, () => {
       if (query.queryTimeRange !== 'custom') query.customFrom = query.customTo = undefined;
@@ -98,10 +113,10 @@ export class BusinessOverviewPage extends KivPageBase {
   }
 
   /** Figures of another branch, period or side of the business go at once. */
-  private newScope() {
+  private newScope(branchId: Id) {
     const { queryTimeRange, esQuery } = this.query();
     const [operationTimeFrom, operationTimeTo] = boundsOf(queryTimeRange, this.query());
-    const scope = { branchId: this.kivBranch.current?.id, esQuery, operationTimeFrom, operationTimeTo };
+    const scope = { branchId, esQuery, operationTimeFrom, operationTimeTo };
     if (JSON.stringify(scope) !== this.scope) this.figures.set({});
     this.scope = JSON.stringify(scope);
     this.failedFrom.set(Infinity);

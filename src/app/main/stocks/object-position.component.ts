@@ -37,7 +37,7 @@ export class ObjectPositionComponent extends KivModalPageBase implements OnInit 
   readonly billId = input<Id>();
   readonly cargoes = signal<CargoListDto[]>([]);
   readonly cargo = signal<CargoListDto | undefined>(undefined);
-  /** Null after a failure. */
+  /** Null when they couldn't be read. */
   readonly groups = signal<PositionGroup[] | null | undefined>(undefined);
 
   protected readonly picker = computed(() => ({ title: '货物', disabled: !this.cargoes().length }));
@@ -71,8 +71,8 @@ export class ObjectPositionComponent extends KivModalPageBase implements OnInit 
   async follow(cargo: CargoListDto): Promise<void> {
     this.cargo.set(cargo);
     this.groups.set(undefined);
-    const groups = await this.loading.during('正在加载', () => this.read(cargo)).catch(() => null);
-    if (this.cargo() === cargo) this.groups.set(groups);
+    const answer = await this.loading.reading(() => this.read(cargo)).catch(() => undefined);
+    if (this.cargo() === cargo) this.groups.set(answer?.result ?? null);
   }
 
   private async read({ id, creationTime }: CargoListDto): Promise<PositionGroup[]> {

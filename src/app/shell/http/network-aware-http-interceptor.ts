@@ -9,11 +9,13 @@ import {
 import { inject, Injectable } from '@angular/core';
 import { catchError, from, mergeMap, of, throwError, type Observable } from 'rxjs';
 import type { Body } from '@api/core/service';
+import { READS } from '@platform/early-answers';
 import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
 import { HeldRefusal } from '@core/held-refusal';
 import { PLAIN_ANSWER } from '@core/plain-answer';
 import { startUp } from '@core/start-up-phase';
 import { PATIENCE } from '@core/xhr-helper';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { KivNetworkService } from '@kiv/messages/network';
 import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
 
@@ -22,20 +24,25 @@ import { HttpInterceptorConfiguration } from './http-interceptor-configuration';
 export class NetworkAwareHttpInterceptor implements HttpInterceptor {
   private readonly configuration = inject(HttpInterceptorConfiguration);
   private readonly network = inject(KivNetworkService);
+  private readonly loading = inject(KivLoadingService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (request.context.get(PLAIN_ANSWER)) return next.handle(withHeaders(request));
     const held = HeldRefusal.present;
+    const left = READS.test(request.url) ? this.loading.left : undefined;
     return next.handle(withHeaders(request)).pipe(
-      catchError((failure: unknown) => from(this.tell(failure, held)).pipe(mergeMap(() => throwError(() => failure)))),
+      catchError((failure: unknown) =>
+        from(this.tell(failure, held, left)).pipe(mergeMap(() => throwError(() => failure))),
+      ),
       mergeMap((event) =>
         event instanceof HttpResponse ? from(this.configuration.unwrap(event as HttpResponse<Body>, held)) : of(event),
       ),
     );
   }
 
-  private async tell(failure: unknown, held?: HeldRefusal): Promise<void> {
-    if (!(failure instanceof HttpErrorResponse)) return;
+  /** Whoever has left the wait is busy with something else. */
+  private async tell(failure: unknown, held?: HeldRefusal, left?: AbortSignal): Promise<void> {
+    if (left?.aborted || !(failure instanceof HttpErrorResponse)) return;
     if (failure.status !== 0) await this.configuration.handleFailure(failure, held);
     else if (held) void held.hold(() => this.network.showAlert());
     else if (!startUp.running) void this.network.showAlert();

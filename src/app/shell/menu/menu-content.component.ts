@@ -1,6 +1,6 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, ElementRef, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
+import { fromEvent } from 'rxjs';
 import { defineCustomElement } from '@ionic/core/components/ion-menu.js';
 import type { BranchListDto } from '@api/identity/branch-records';
 import { KivBranch } from '@core/branch';
@@ -8,6 +8,7 @@ import { AppLocalizePipe } from '@core/localization';
 import { listControls } from '@kiv/controls/list';
 import { pageControls } from '@kiv/controls/page';
 import { KivAlertService } from '@kiv/messages/alert';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { KivLinkDirective } from '@kiv/page/link.directive';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { AppNavigation } from './app-navigation';
@@ -21,8 +22,14 @@ defineCustomElement();
  */
 @Component({
   selector: 'ion-menu[appMenu]', // eslint-disable-line @angular-eslint/component-selector
-  host: { class: 'split-pane-side', 'content-id': 'main', 'aria-label': '菜单' },
-  imports: [pageControls, listControls, AppLocalizePipe, IonMenuToggle, KivLinkDirective],
+  host: {
+    class: 'split-pane-side',
+    'content-id': 'main',
+    'aria-label': '菜单',
+    '(ionWillOpen)': 'isDone = false',
+    '(ionDidOpen)': 'isDone && close()',
+  },
+  imports: [pageControls, listControls, AppLocalizePipe, KivLinkDirective],
   template: `
     <ion-header>
       <ion-toolbar>
@@ -34,12 +41,15 @@ defineCustomElement();
     <ion-content>
       <ion-list class="kiv-detail-list" lines="full">
         @for (item of appNavigation.appMenuItems; track item.name) {
-          <ion-menu-toggle [autoHide]="false">
-            <ion-item [kivLink]="item.route" [class.active]="item.route === page()" [detail]="false">
-              <ion-icon slot="start" [name]="menuIcons[item.icon] ?? item.icon" aria-hidden="true" />
-              <ion-label>{{ item.name | localize }}</ion-label>
-            </ion-item>
-          </ion-menu-toggle>
+          <ion-item
+            [kivLink]="item.route"
+            [class.active]="item.route === page()"
+            [detail]="false"
+            (click)="isDone = true; close()"
+          >
+            <ion-icon slot="start" [name]="menuIcons[item.icon] ?? item.icon" aria-hidden="true" />
+            <ion-label>{{ item.name | localize }}</ion-label>
+          </ion-item>
         }
       </ion-list>
     </ion-content>
@@ -76,13 +86,23 @@ export class MenuContentComponent {
   readonly kivBranch = inject(KivBranch);
   readonly menuIcons = menuIcons;
   private readonly alert = inject(KivAlertService);
+  private readonly loading = inject(KivLoadingService);
   private readonly router = inject(Router);
+  private readonly element = inject<ElementRef<HTMLIonMenuElement>>(ElementRef).nativeElement;
   protected readonly page = computed(() => this.router.lastSuccessfulNavigation() && this.router.url.split('?')[0]);
+
+  /** An entry was tapped. The kit doesn't close the menu while it still slides in. */
+  protected isDone = false;
+
+  protected close(): void {
+    void this.element.close();
+  }
 
   @preventRepeatedTaps()
   async selectBranch(): Promise<void> {
     // They are missing after a start on which their request failed.
-    if (!this.kivBranch.all.length) await this.kivBranch.load();
+    const load = (left: AbortSignal) => this.kivBranch.load(fromEvent(left, 'abort'));
+    if (!this.kivBranch.all.length && !(await this.loading.reading(load))) return;
     const { all, current } = this.kivBranch;
     const isCurrent = (branch: BranchListDto): boolean => branch.id === current?.id;
     const chosen = await this.alert.pick('网点', all, (branch) => branch.name, isCurrent);

@@ -3,6 +3,7 @@ import { ApiException } from '@api/core/api-exception';
 import { clearBusy, setBusy } from '@platform/framework/busy';
 import { deleteCookie, getCulture, getToken } from '@platform/framework/cookies';
 import { userConfiguration } from '@platform/framework/user-configuration';
+import { startAgain } from '@platform/early-answers';
 import { KivBranch } from '@core/branch';
 import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';
@@ -14,6 +15,9 @@ import { RequestFailure } from '@core/xhr-helper';
 import { PreBootstrap } from './pre-bootstrap';
 import { loadScreenLocale } from './screen-locale';
 import { askForRetry } from './start-failure';
+
+/** When everything else is there, an answer that still hasn't come is most likely lost. */
+const PATIENCE = 5000;
 
 /**
  * Runs before the first screen exists. It ends when the client can show one: with true for a stored sign-in, without a
@@ -33,6 +37,7 @@ export async function appInitializer(): Promise<true | void> {
         deleteCookie('remoteServiceBaseUrl');
         return await startAnew();
       }
+      startAgain();
     } finally {
       startUp.running = false;
       clearBusy();
@@ -44,10 +49,13 @@ async function start(injector: Injector): Promise<true | void> {
   if (!(await PreBootstrap.run())) return;
   // Asked for at once: on a slow network each answer that waits for another one costs the user a second.
   const session = injector.get(AppSessionService);
-  const branches = injector.get(KivBranch).prepare().catch(passRejectedToken);
   const usualLocale = loadScreenLocale(getCulture()).catch(() => undefined);
+  const others = Promise.all([PreBootstrap.getUserConfiguration(), session.init(), usualLocale]);
+  // The lists ask for the branches again, and can be left.
+  const late = others.then(() => new Promise((resolve) => setTimeout(resolve, PATIENCE)));
+  const branches = injector.get(KivBranch).prepare(late).catch(passRejectedToken);
   try {
-    await Promise.all([PreBootstrap.getUserConfiguration(), session.init(), branches, usualLocale]);
+    await Promise.all([others, branches]);
   } catch (error) {
     if (isRejectedToken(error)) return startAnew();
     throw error;

@@ -1,0 +1,117 @@
+import { expect, test, type Clerk } from './support';
+
+const again = /^(重试|加载失败，点此重试)$/;
+
+/** The user has had enough. Nothing covers the page any more, and what wasn't read can be asked for again. */
+async function leave({ page }: Clerk): Promise<void> {
+  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await expect(page.locator('.kiv-loading')).toHaveCount(0);
+  await expect(page.getByText('暂无数据')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: again }).first()).toBeInViewport();
+}
+
+test('a list without an answer leaves the way to another one', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.settled();
+  const answer = await clerk.hold('Truck/GetTrucks');
+  await clerk.openMenu();
+  await page.getByRole('link', { name: '车辆' }).click();
+  await leave(clerk);
+  answer();
+  await clerk.restore('Truck/GetTrucks');
+  await page.waitForTimeout(500);
+  await expect(page.locator('kiv-list-row')).toHaveCount(0);
+  await page.getByRole('button', { name: again }).click();
+  await expect(page.locator('kiv-list-row').first()).toBeVisible();
+  await clerk.openMenu();
+  await page.getByRole('link', { name: '运单', exact: true }).click();
+  await expect(clerk.bills).toHaveCount(17);
+});
+
+test('conditions and a branch without an answer keep the rows, and tell that they are old', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.settled();
+  const answer = await clerk.hold('Bill/GetBills');
+  await page.getByRole('button', { name: '查询' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await leave(clerk);
+  await expect(clerk.bills).toHaveCount(17);
+  await clerk.openMenu();
+  await clerk.choose('网点', '广州白云网点');
+  await leave(clerk);
+  await expect(clerk.bills).toHaveCount(0);
+  await page.getByRole('link', { name: '运单', exact: true }).click();
+  answer();
+  await page.getByRole('button', { name: again }).click();
+  await expect(clerk.bills.first()).toBeVisible();
+});
+
+test('the overview without an answer can be left', async ({ clerk, page }) => {
+  await clerk.hold('GetBillSummary');
+  await clerk.open('/app/main/business-overview');
+  await leave(clerk);
+  await expect(page.getByText('票数')).toHaveCount(0);
+  await clerk.restore('GetBillSummary');
+  await page.getByRole('button', { name: again }).click();
+  await expect(page.getByText('票数').first()).toBeVisible();
+});
+
+test('the places of a cargo line without an answer can be left', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.bills.nth(7).getByText('单号').click();
+  await page.getByRole('button', { name: '货物位置' }).click();
+  const places = page.locator('app-object-position li');
+  await expect(places.first()).toBeVisible();
+  await clerk.hold('GetAllObjectPositions');
+  await clerk.choose(/^货物 /, '配套线缆');
+  await leave(clerk);
+  await clerk.restore('GetAllObjectPositions');
+  await page.getByRole('button', { name: again }).click();
+  await expect(places.first()).toBeVisible();
+});
+
+test('a screen whose code is long in coming can be left, and opens when it is there', async ({ clerk, page }) => {
+  await clerk.open();
+  await clerk.settled();
+  const arrive = await clerk.hold('chunk-*.js');
+  await clerk.openMenu();
+  await page.getByRole('link', { name: '车辆' }).click();
+  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await expect(page).toHaveURL('/app/main/bills');
+  await clerk.openMenu();
+  arrive();
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL('/app/main/bills');
+  await page.getByRole('link', { name: '车辆' }).click();
+  await expect(page.locator('kiv-list-row').first()).toBeVisible();
+});
+
+for (const operation of ['Account/IsTenantAvailable', 'TokenAuth/Authenticate'])
+  test(`a sign-in that waits for ${operation} can be left, and a late answer signs nobody in`, async ({
+    clerk,
+    page,
+  }) => {
+    const answer = await clerk.hold(operation);
+    await page.goto('/');
+    await clerk.fillSignIn();
+    await page.getByRole('button', { name: '登录' }).click();
+    await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+    answer();
+    await page.waitForTimeout(1000);
+    await expect(page).toHaveURL(/account\/login/);
+    await page.getByRole('button', { name: '登录' }).click();
+    await expect(clerk.bills).toHaveCount(17);
+  });
+
+test('a refusal that comes after the user has left is not told', async ({ clerk, page }) => {
+  let refuse = (): void => undefined;
+  const isLeft = new Promise<void>((resolve) => (refuse = resolve));
+  await page.route('**/Truck/GetTruckForEdit*', (route) => isLeft.then(() => route.fulfill({ status: 500, json: {} })));
+  await clerk.open('/app/main/trucks');
+  await page.locator('kiv-list-row').first().click();
+  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  refuse();
+  await page.waitForTimeout(1500);
+  await expect(clerk.dialog(/./)).toHaveCount(0);
+});
