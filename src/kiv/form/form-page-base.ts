@@ -233,7 +233,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private async send(): Promise<{ saved: Saved | null } | undefined> {
     if (!this.isVersioned) this.reading.outdate();
     for (let tries = 1; ; tries++) {
-      await this.reading.catchUp();
+      // Until something is sent the user can give up.
+      if (!(await this.loading.reading(() => this.reading.catchUp(), '正在保存'))) return undefined;
       await this.kivDynamicForm.settle();
       if (this.readonly() && !this.mustLook) void this.alert.warn('审批已锁定此记录，修改没有保存。');
       if (this.readonly() || !(await this.mayOverwrite()) || this.mustLook || !(await this.mayBeSent()))
@@ -277,7 +278,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   /** After a refusal: whether somebody else was quicker. Then both people's work is put together and sent again. */
   private async isOutdated(): Promise<boolean> {
     const sent = this.versionOf(this.kivDynamicForm.stored);
-    const stored = await new HeldRefusal().during(() => this.readAgain()).catch(() => undefined);
+    const read = () => new HeldRefusal().during(() => this.readAgain());
+    const stored = (await this.loading.reading(read, '正在保存').catch(() => undefined))?.result;
     return !!stored && JSON.stringify(this.versionOf(stored)) !== JSON.stringify(sent);
   }
 

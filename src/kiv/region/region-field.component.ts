@@ -22,7 +22,9 @@ export class KivRegionFieldComponent extends KivFieldBase<string> {
   async openCityPicker(): Promise<void> {
     const codes = codesOf(this.form(), this.params());
     const load = () => Promise.all([cityData(), import('./region-picker.component')]);
-    const [provinces, { RegionPickerComponent }] = await this.loading.during('正在加载', load);
+    const loaded = await this.loading.reading(load);
+    if (!loaded) return;
+    const [provinces, { RegionPickerComponent }] = loaded.result;
     const picker = await this.modals.create({
       component: RegionPickerComponent,
       componentProps: { provinces, codes },

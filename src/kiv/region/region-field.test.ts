@@ -20,7 +20,7 @@ describe('region field', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: KitModals, useValue: { create } },
-        { provide: KivLoadingService, useValue: { during: async () => [[], {}] } },
+        { provide: KivLoadingService, useValue: { reading: async () => ({ result: [[], {}] }) } },
       ],
     });
     vi.useFakeTimers();

@@ -29,7 +29,7 @@ export class KivOCRHelperService {
     const picture = await this.pictures.getPicture();
     if (!picture) return undefined;
     try {
-      return await this.loading.during('正在识别', () => this.pictures.compress(picture));
+      return (await this.loading.reading(() => this.pictures.compress(picture), '正在识别'))?.result;
     } catch {
       await this.alert.error('无法读取图片，请换一张重试。');
       return undefined;

@@ -22,15 +22,15 @@ export class KivDateTimeFieldComponent extends KivFieldBase {
 
   @preventRepeatedTaps()
   async pick(): Promise<void> {
-    const load = () => import('./date-time-picker.component');
-    const { KivDateTimePickerComponent } = await this.loading.during('正在加载', load);
+    const loaded = await this.loading.reading(() => import('./date-time-picker.component'));
+    if (!loaded) return;
     const opened = formatTime(this.value(), MINUTE);
     // The picker knows no seconds: the minute with which it was opened is no change.
     const onPick = (picked: string): void => {
       if (!opened || !picked.startsWith(opened)) this.enter(fromWallClock(picked));
     };
     const picker = await this.modals.create({
-      component: KivDateTimePickerComponent,
+      component: loaded.result.KivDateTimePickerComponent,
       componentProps: { value: opened || now().format(MINUTE), onPick },
       cssClass: 'kiv-date-time-picker',
     });

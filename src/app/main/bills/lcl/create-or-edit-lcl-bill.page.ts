@@ -139,8 +139,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   @preventRepeatedTaps()
   async printLabel(): Promise<void> {
     if (this.hasChanges()) return this.alert.warn('有未保存的修改，请先保存再打印。');
-    const reading = this.loading.reading(() => this.readAgain());
-    const read = await reading.catch((error: unknown) => this.tellFailure(error, '加载失败，没有打印。'));
+    const read = await this.alert.reading(() => this.readAgain());
     if (!read) return;
     const { KivPrintLCLBillService } = await import('../label/print-lcl-bill.service');
     await this.injector.get(KivPrintLCLBillService).print(read.result);
