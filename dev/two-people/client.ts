@@ -1,6 +1,7 @@
 import { HTTP_INTERCEPTORS, HttpBackend, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { ApiException } from '@api/core/api-exception';
 import { KivBranch } from '@core/branch';
 import { KivAlertService } from '@kiv/messages/alert';
 import { KivLogService } from '@kiv/messages/log';
@@ -25,7 +26,10 @@ export async function pause(): Promise<void> {
 /** Its way to the back-end. */
 export const line = new Line();
 /** Its dialogs, which a run answers. */
-export const alert: Record<string, (...texts: any[]) => Promise<unknown>> = {};
+export const alert: Record<string, (...texts: any[]) => unknown> = {
+  reading: async (work: () => Promise<unknown>) => ({ result: await work() }),
+  failure: (error: unknown, message: string) => ApiException.isApiException(error) || alert['error'](message),
+};
 const silent = { error: () => undefined, warn: () => undefined };
 
 /** Once before all runs: the client with its own requests, and with dialogs that the test answers. */
@@ -33,9 +37,11 @@ export async function setUp(page: Type<unknown>): Promise<void> {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
   vi.setSystemTime('2026-01-10T08:00:00Z');
   vi.spyOn(console, 'error').mockReturnValue(undefined);
+  vi.stubGlobal('CSS', { escape: (text: string) => text });
   onTestFinished(() => {
     vi.useRealTimers();
     vi.restoreAllMocks();
+    vi.unstubAllGlobals();
     resetUserConfiguration();
     sessionStorage.clear();
   });

@@ -1,6 +1,6 @@
 import type { Fields } from '@api/core/record';
 import type { KivFormElement } from './definition';
-import { rowsOf } from './elements';
+import { fieldsOf, rowsOf } from './elements';
 
 /** Whether the record keeps what is entered there; "bill.filter" is a field of the record "bill". */
 function hasField(record: object, path: string): boolean {
@@ -12,11 +12,8 @@ function hasField(record: object, path: string): boolean {
   return !!inner && hasField(inner, rest.join('.'));
 }
 
-/** What rows write without the record knowing it. With further `fields`, the first one may be only the row's name. */
+/** What rows write without the record knowing it. */
 export function undeclaredFields(record: object, elements: readonly KivFormElement[]): string[] {
-  const written = rowsOf(elements)
-    .filter(({ readonly }) => !readonly)
-    .flatMap((row) => [row, ...(row.parts ?? [])])
-    .flatMap(({ field, fields = field ? [field] : [] }) => fields);
-  return written.filter((field) => !hasField(record, field));
+  const written = rowsOf(elements).filter(({ readonly }) => !readonly);
+  return written.flatMap(fieldsOf).filter((field) => !hasField(record, field));
 }

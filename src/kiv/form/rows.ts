@@ -29,11 +29,10 @@ export const longText = kind({ component: KivTextareaFieldComponent });
 export const flag = kind({ component: KivInputFieldComponent, type: 'checkbox' });
 export const time = kind({ component: KivDateTimeFieldComponent });
 /** From one amount to another: the fields "…From" and "…To". */
-export const bounds = (title: string): KivFormElement =>
-  text(title, {
-    component: KivBoundsFieldComponent,
-    fields: ['From', 'To'].map((end) => lowerFirst(title) + end),
-  });
+export const bounds = (title: string): KivFormElement => {
+  const [field, ...fields] = ['From', 'To'].map((end) => lowerFirst(title) + end);
+  return text(title, { component: KivBoundsFieldComponent, field, fields });
+};
 
 /** One of an enumeration's members, or of options that the screen gives. */
 export const choice = (title: string, choices: EnumSource | KivFormElement['options'], options?: RowOptions) =>
@@ -45,8 +44,8 @@ export const choices = (title: string, source: EnumSource, options?: RowOptions)
 
 /** Choices that stand open as tags. */
 export const tags = (title: string, params: readonly KivTag[]): KivFormElement => {
-  const fields = params.flatMap(({ values }) => Object.keys(values));
-  return text(title, { component: KivTagsFieldComponent, fields, params });
+  const [field, ...fields] = params.flatMap(({ values }) => Object.keys(values));
+  return text(title, { component: KivTagsFieldComponent, field, fields, params });
 };
 
 /** From one day to another: the fields "…From" and "…To". */

@@ -1,6 +1,7 @@
-import { Component } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { AppLocalizePipe } from '@core/localization';
 import { KivControlDirective } from '../control.directive';
+import { fieldsOf } from '../elements';
 import { KivFieldRowComponent } from '../field-row.component';
 import { KivFieldBase } from './field-base';
 
@@ -10,7 +11,7 @@ import { KivFieldBase } from './field-base';
   imports: [AppLocalizePipe, KivControlDirective, KivFieldRowComponent],
   template: `
     <div [kivFieldRow]="item()">
-      @for (bound of bounds; track bound.end) {
+      @for (bound of bounds(); track bound.field) {
         <input
           class="kiv-input-list-item-input kiv-bound"
           autocomplete="off"
@@ -18,15 +19,18 @@ import { KivFieldBase } from './field-base';
           [attr.aria-label]="(item().title | localize) + ' ' + bound.text"
           [placeholder]="bound.text"
           [form]="form()"
-          [kivControl]="item().field! + bound.end"
+          [kivControl]="bound.field"
         />
       }
     </div>
   `,
 })
 export class KivBoundsFieldComponent extends KivFieldBase {
-  protected readonly bounds = [
-    { end: 'From', text: '从' },
-    { end: 'To', text: '到' },
-  ];
+  protected readonly bounds = computed(() => {
+    const [from, to] = fieldsOf(this.item());
+    return [
+      { field: from, text: '从' },
+      { field: to, text: '到' },
+    ];
+  });
 }
