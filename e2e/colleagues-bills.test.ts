@@ -153,10 +153,8 @@ for (const [name, removes] of [
       cargoList: [first, second, { ...third, fee6: 20, feeAmount: 20 }],
     }));
     await save(clerk).click();
-    if (removes) {
-      await expect(clerk.dialog(question)).toContainText('20');
-      await clerk.answer('采用已存的');
-    }
+    await expect(clerk.dialog(question)).toContainText('20');
+    await clerk.answer('采用已存的');
     await saved(clerk);
     const { cargoList } = await readBill(clerk);
     expect(cargoList.slice(2)).toMatchObject([{ cargoName: '茶叶', feeAmount: 20 }]);

@@ -116,7 +116,7 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
   },
 
   shown: ({ kivDynamicForm, cargoes }) => ({
-    bill: kivDynamicForm.entries,
+    bill: kivDynamicForm.values,
     cargoList: cargoes.lines().map(({ form }) => form.current()),
   }),
 

@@ -36,7 +36,7 @@ const offer: Screen<CreateOrEditOfferPage> = {
     return { ...content, ...totalsIn(content) };
   },
 
-  shown: ({ kivDynamicForm }) => kivDynamicForm.entries,
+  shown: ({ kivDynamicForm }) => kivDynamicForm.values,
   count: (record): Counted => {
     const totals = Object.entries(totalsIn(record)).map(([field, total]) => [field, textOf(total)]);
     return { fields: read(record, known), totals: Object.fromEntries(totals) };

@@ -33,7 +33,7 @@ const transportation: Screen<CreateOrEditTransportationPage> = {
     ...{ cost2: 10, paymentUnit2: 1, cost3: 20, paymentUnit3: 1, costAmount: 30, costRemark: '丙' },
   }),
 
-  shown: ({ kivDynamicForm }) => kivDynamicForm.entries,
+  shown: ({ kivDynamicForm }) => kivDynamicForm.values,
   count: (record) => ({ fields: read(record, known), totals: { costAmount: String(costTotal(record, 2)) } }),
 
   entries: {
@@ -49,8 +49,8 @@ const transportation: Screen<CreateOrEditTransportationPage> = {
     ...{ transportationServiceType: [1, 2, 3, 4], cost2: costs, cost3: costs, cost7: costs, paymentUnit2: [1, 2] },
   },
 
-  mend: ({ kivDynamicForm: { entries } }) =>
-    entries.startingStationId === entries.endStationId ? { endStationId: 3 } : {},
+  mend: ({ kivDynamicForm: { values } }) =>
+    values.startingStationId === values.endStationId ? { endStationId: 3 } : {},
 
   change: (record, field, value) => {
     const isNew = record[field] !== value;

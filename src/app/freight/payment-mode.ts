@@ -37,11 +37,11 @@ export class PaymentMode {
     const prefix = section ? section + '-' : '';
     const shown = new Set(rowsOf(this.form.items()).map((row) => row.title));
     const modeIn = (values: object): number => Number((values as Record<string, unknown>)[this.field]) || 0;
-    const own = modeIn(this.form.entries);
+    const own = modeIn(this.form.values);
     const offered = KivEnum.getEnumItems(modes, false).filter(({ name, value }) => shown.has(name!) || value === own);
     const options = [{ value: 0, displayName: multiPaymentMode }, ...offered];
     this.form.mark(() => {
-      const mode = modeIn(this.form.entries);
+      const mode = modeIn(this.form.values);
       const rows = this.amounts.filter(({ name }) => shown.has(name!));
       const locks = rows.map(({ name, value }) => [prefix + name, { disabled: !!mode && mode !== value }]);
       return { [prefix + title]: { options }, ...Object.fromEntries(locks) };

@@ -9,7 +9,7 @@ test('a record without a station keeps its written place, also when none is chos
   const stations = TestBed.runInInjectionContext(() => new Stations(form, ['end']));
   form.form.load(stations.shown({ endStationId: null, endPlace: '珠海' }));
   stations.init();
-  expect(form.entries.endStationId).toBe(noneStationId);
+  expect(form.values.endStationId).toBe(noneStationId);
   form.form.enter({ endStationId: noneStationId });
-  expect([form.entries.endPlace, form.form.hasChanges]).toEqual(['珠海', false]);
+  expect([form.values.endPlace, form.form.hasChanges]).toEqual(['珠海', false]);
 });

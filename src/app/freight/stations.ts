@@ -5,7 +5,7 @@ import { KivBranch } from '@core/branch';
 import { AppLocalizationService } from '@core/localization';
 import type { KivFormOption } from '@kiv/form/definition';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { isSame } from '@kiv/form/form-group';
+import { isSame } from '@kiv/form/values';
 import { upperFirst } from '@platform/first-letter';
 
 /** "None" among the stations. The server knows it as an empty id. */
@@ -63,7 +63,7 @@ export class Stations {
     const prefix = this.section && this.section + '-';
     form.mark(() => {
       const marks = this.sides.map((side) => {
-        const isWritten = isNoStation(form.entries[stationField(side)]) || this.free().includes(side);
+        const isWritten = isNoStation(form.values[stationField(side)]) || this.free().includes(side);
         const title = prefix + upperFirst(side);
         return { [title + 'Station']: { options: this.optionsOf(side) }, [title + 'Place']: { readonly: !isWritten } };
       });
@@ -119,7 +119,7 @@ export class Stations {
 
   /** The way leads back to the station where it begins. */
   get isCircle(): boolean {
-    const { startingStationId, endStationId } = this.form.entries;
+    const { startingStationId, endStationId } = this.form.values;
     return !isNoStation(startingStationId) && isSame(startingStationId, endStationId);
   }
 

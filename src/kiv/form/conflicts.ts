@@ -1,6 +1,7 @@
 import type { KivFormElement } from './definition';
 import { fieldsOf, textOf } from './elements';
-import { isSame, type KivFormGroup, type Values } from './form-group';
+import type { KivFormGroup } from './form-group';
+import { isSame, type Values } from './values';
 
 /** A row that was entered otherwise than somebody else has stored it meanwhile. */
 export interface KivConflict {

@@ -40,8 +40,8 @@ describe('KivDynamicForm', () => {
     const place = new Place({ city: '上海' });
     form.form.load(new Order({ place }));
     form.form.enter({ 'place.city': '广州' });
-    expect([place.city, form.entries.place?.city, form.form.get('place.city')]).toEqual(['上海', '广州', '广州']);
-    expect(form.entries.place).toBeInstanceOf(Place);
+    expect([place.city, form.values.place?.city, form.form.get('place.city')]).toEqual(['上海', '广州', '广州']);
+    expect(form.values.place).toBeInstanceOf(Place);
   });
 
   it('tells a field once it has rested, the last value only, and none that is like the present one', () => {
@@ -213,8 +213,8 @@ describe('KivDynamicForm', () => {
   it('draws its rows by marks that follow the values, and only those anew that differ', async () => {
     const content = [text('Name'), number('Fee')];
     await init([section('A', content), section('B', content)], { weight: 1, fee: 5 });
-    form.mark(() => ({ 'A-Fee': { disabled: form.entries.weight === 2 }, B: { readonly: true } }));
-    form.mark(() => ({ B: { invisible: form.entries.weight === 2 } }));
+    form.mark(() => ({ 'A-Fee': { disabled: form.values.weight === 2 }, B: { readonly: true } }));
+    form.mark(() => ({ B: { invisible: form.values.weight === 2 } }));
     const before = form.elements();
     expect(before.map(({ invisible }) => !invisible)).toEqual([true, true]);
     expect(before[1].content?.map((row) => row.readonly)).toEqual([true, true]);
@@ -224,6 +224,6 @@ describe('KivDynamicForm', () => {
     expect(form.elements().map(({ invisible }) => !invisible)).toEqual([true, false]);
     expect(form.elements()[0].content![0]).toBe(before[0].content![0]);
     expect(form.value).not.toHaveProperty('fee');
-    expect(form.entries.fee).toBe(5);
+    expect(form.values.fee).toBe(5);
   });
 });

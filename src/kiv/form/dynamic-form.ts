@@ -4,9 +4,10 @@ import { conflictsOf, type KivConflict } from './conflicts';
 import { undeclaredFields } from './declared-fields';
 import { fieldsOf, rowsOf } from './elements';
 import { FieldWatch } from './field-watch';
-import { isSame, KivFormGroup, type KivRenewal, type KivTotal } from './form-group';
+import { KivFormGroup, type KivRenewal, type KivTotal } from './form-group';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
 import { applyMarks, mergeMarks, type Marks } from './marks';
+import { isSame } from './values';
 
 /** Changes that follow from each other, such as a weight, its fees and their sum, need a few rounds. */
 const MAX_ROUNDS = 20;
@@ -66,7 +67,7 @@ export class KivDynamicForm<T extends object = any> {
   }
 
   /** Every value, for templates and marks. */
-  get entries(): Readonly<Partial<T>> {
+  get values(): Readonly<Partial<T>> {
     return this.form.current() as Partial<T>;
   }
 

@@ -2,7 +2,7 @@ import { KivEnum } from '@kiv/enum/enum';
 import { formatTime } from '@kiv/format/time';
 import { isDate } from '@platform/date';
 import type { KivFormElement, KivFormOption } from './definition';
-import { isSame } from './form-group';
+import { isSame } from './values';
 
 export const isSection = (element?: KivFormElement): boolean => !!(element?.content || element?.contentTpl);
 

@@ -1,4 +1,5 @@
-import { isSame, type KivFormGroup } from './form-group';
+import type { KivFormGroup } from './form-group';
+import { isSame } from './values';
 
 /** No value is like this one. */
 const FAILED = Symbol('failed');

@@ -1,9 +1,6 @@
 import { signal } from '@angular/core';
 import { Subject } from 'rxjs';
-import { isDate } from '@platform/date';
-
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- fields of any record
-export type Values = Readonly<Record<string, any>>;
+import { isSame, ofAll, omit, pick, put, read, without, type Values } from './values';
 
 /** What belongs to other fields and is right only with them, such as a total with its parts. */
 export interface KivTotal {
@@ -264,34 +261,3 @@ export class KivFormGroup {
 
 /** What the user knows to be stored after a save without an answer, when nothing tells whether it has arrived. */
 const UNSURE = {};
-
-const without = (fields: readonly string[], others: readonly string[]): string[] =>
-  fields.filter((field) => !others.includes(field));
-const pick = (values: Values, fields: readonly string[]): Values =>
-  Object.fromEntries(Object.entries(values).filter(([field]) => fields.includes(field)));
-const omit = (values: Values, fields: readonly string[]): Values =>
-  Object.fromEntries(Object.entries(values).filter(([field]) => !fields.includes(field)));
-/** Also those that have no value. */
-const ofAll = (fields: readonly string[], values: Values): Values =>
-  Object.fromEntries(fields.map((field) => [field, values[field]]));
-
-/** The value at a dotted path. */
-export function read(values: Values | undefined, path: string): unknown {
-  return path.split('.').reduce<Values | undefined>((record, field) => record?.[field], values);
-}
-
-/** Records inside are replaced, not changed: whoever holds one keeps it as it was. */
-function put(values: Values, path: string, value: unknown): Values {
-  const [field, ...rest] = path.split('.');
-  const copy = Object.assign(Object.create(Object.getPrototypeOf(values)), values);
-  copy[field] = rest.length ? put(values[field] ?? {}, rest.join('.'), value) : value;
-  return copy;
-}
-
-/** A number and its text are one value, and so are an absent, an empty and an unticked one. */
-export function isSame(a: unknown, b: unknown): boolean {
-  if (isDate(a) && isDate(b)) return a.valueOf() === b.valueOf();
-  const isPlain = (value: unknown): boolean => typeof value !== 'object' || value === null;
-  const textOf = (value: unknown): string => (value === false ? '' : String(value ?? ''));
-  return isPlain(a) && isPlain(b) ? textOf(a) === textOf(b) : a === b;
-}

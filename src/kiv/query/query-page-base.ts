@@ -39,7 +39,7 @@ export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModal
   }
 
   override async close(confirmed?: true): Promise<void> {
-    if (confirmed && !this.isClosed) Object.assign(this.query(), this.kivDynamicForm.entries);
+    if (confirmed && !this.isClosed) Object.assign(this.query(), this.kivDynamicForm.values);
     await super.close(confirmed);
   }
 }

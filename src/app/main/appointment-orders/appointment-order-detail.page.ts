@@ -63,9 +63,7 @@ export class AppointmentOrderDetailPage extends KivFormPageBase<Order, Appointme
 
   /** An emptied reply takes the earlier one back; without any there is nothing to send. */
   protected override mayBeSent(): boolean {
-    return (
-      typeof this.kivDynamicForm.entries.reply === 'string' || this.refuse('Reply', this.l('Reply') + '是必填项！')
-    );
+    return typeof this.kivDynamicForm.values.reply === 'string' || this.refuse('Reply', this.l('Reply') + '是必填项！');
   }
 
   protected store({ reply }: Order) {

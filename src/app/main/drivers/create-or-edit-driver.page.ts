@@ -90,7 +90,7 @@ export class CreateOrEditDriverPage extends KivFormPageBase<EditDriverDto, Drive
     this.driverServiceProxy.createOrUpdateDriver(new CreateOrUpdateDriverDto(driver));
 
   private get driverName(): string | undefined {
-    return this.kivDynamicForm.entries.driverName;
+    return this.kivDynamicForm.values.driverName;
   }
 
   protected override prepare(): void {

@@ -84,7 +84,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
     const form = this.kivDynamicForm;
     const number = { readonly: this.tenantSettings.isOn('OfferNumberIsReadOnly') };
     form.mark(() => {
-      const contract = { invisible: !form.entries.isContracted };
+      const contract = { invisible: !form.values.isContracted };
       return {
         ...Object.fromEntries(contractRows.map(({ title }) => ['ContractSection-' + title, contract])),
         ...weightMarks(this.tenantSettings),
@@ -116,7 +116,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
 
   /** What the prices of a section come to, such as "合计 12.5 元/吨"; nothing while they come to nothing. */
   protected total(section: string): string {
-    const offer = this.kivDynamicForm.entries;
+    const offer = this.kivDynamicForm.values;
     const unit = offer.chargeUnit ? '/' + KivEnum.getDisplayName(ChargeUnitEnum, offer.chargeUnit) : '';
     const price = (key: string, amount?: number): string =>
       amount ? `${this.l(key)} ${this.money.transform(amount)}${unit}` : '';

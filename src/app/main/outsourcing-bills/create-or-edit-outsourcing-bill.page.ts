@@ -72,7 +72,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   protected readonly definition = OutsourcingBillEdit;
   protected readonly rights = 'Pages.Tenant.OutsourcingBills';
 
-  protected readonly fees = computed(() => feeTotal(this.kivDynamicForm.entries));
+  protected readonly fees = computed(() => feeTotal(this.kivDynamicForm.values));
   protected readonly costs = computed(() => costTotal(this.kivDynamicForm.value));
   protected readonly isBalanced = computed(() => areSameAmounts(this.fees(), this.costs()));
 
@@ -149,7 +149,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
     if (this.takeReceivable()) return false;
     if (this.recordId() !== undefined) return true;
     if (await this.isHandedOn()) return false;
-    const position = agentPositions[this.kivDynamicForm.entries.outsourcingType ?? 0];
+    const position = agentPositions[this.kivDynamicForm.values.outsourcingType ?? 0];
     return this.alert.confirm(this.l('OutsourcingBillSaveWarningMessage', position ? this.l(position) : ''));
   }
 
@@ -198,7 +198,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
     const receivable = this.receivable();
     if (receivable === undefined) return false;
     const { charge, charge1 } = this.kivDynamicForm.stored;
-    const isNew = !areSameAmounts(this.kivDynamicForm.entries.charge1, receivable);
+    const isNew = !areSameAmounts(this.kivDynamicForm.values.charge1, receivable);
     this.kivDynamicForm.patchValue({ charge1: receivable, charge: receivable });
     if (!isNew || this.readonly() || areSameAmounts(charge1, receivable)) return false;
     void this.alert.warn(`应收金额已从${charge ?? 0}改变为${receivable}，请及时保存。`);

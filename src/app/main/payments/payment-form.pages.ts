@@ -72,7 +72,7 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
   }
 
   protected override async mayBeSent(): Promise<boolean> {
-    if (!(Number(this.kivDynamicForm.entries.amount) > 0))
+    if (!(Number(this.kivDynamicForm.values.amount) > 0))
       return this.refuse('Amount', this.l('AmountMustBeGreaterThanZero'));
     return (await super.mayBeSent()) && (this.recordId() !== undefined || this.mayBeSettled());
   }
@@ -83,7 +83,7 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
     if (!id) return true;
     const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
     if (!settlement?.id) throw new Error('The server sent no settlement.');
-    const [offered, open, amount] = [this.amount(), settlement[this.open], this.kivDynamicForm.entries.amount].map(
+    const [offered, open, amount] = [this.amount(), settlement[this.open], this.kivDynamicForm.values.amount].map(
       (value) => Number(value ?? 0),
     );
     const isKnown = this.told === open && this.declined !== amount;
@@ -96,7 +96,7 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
 
   /** What the payment settles. One that could not be read is known from the inputs. */
   private get settlementId(): Id | undefined {
-    const about = { objectType: this.objectType(), objectId: this.objectId(), ...this.kivDynamicForm.entries };
+    const about = { objectType: this.objectType(), objectId: this.objectId(), ...this.kivDynamicForm.values };
     return about.objectType === ObjectTypeEnum.Settlement ? about.objectId : undefined;
   }
 

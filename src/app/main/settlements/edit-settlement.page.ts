@@ -73,12 +73,12 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
   }
 
   private amountMarks(side: Side): Marks {
-    const { entries } = this.kivDynamicForm;
+    const { values } = this.kivDynamicForm;
     const id = this.recordId()!;
     const { titles, rights, icon } = side;
-    const invisible = !((entries[side.amount] ?? 0) > 0);
+    const invisible = !((values[side.amount] ?? 0) > 0);
     const button = (field: Side['done' | 'open'], right: string, action: Omit<KivRowAction, 'icon'>) =>
-      (entries[field] ?? 0) > 0 && this.isGranted(right) ? { icon, ...action } : undefined;
+      (values[field] ?? 0) > 0 && this.isGranted(right) ? { icon, ...action } : undefined;
     // In the colours that they have on the card.
     const list = button(side.done, rights, {
       color: 'twitter',
@@ -98,7 +98,7 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
   }
 
   private invoiceMarks(): Marks {
-    const mark = { invisible: !this.kivDynamicForm.entries.isInvoiced };
+    const mark = { invisible: !this.kivDynamicForm.values.isInvoiced };
     const rows = ['LastInvoiceTime', 'InvoiceAmount', 'PaymentDays', 'InvoiceNumber', 'InvoiceRemark'];
     return Object.fromEntries(rows.map((row) => ['InvoiceSection-' + row, mark]));
   }

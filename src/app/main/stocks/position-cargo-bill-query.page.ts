@@ -42,7 +42,7 @@ export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
   }
 
   private marks(): Marks {
-    const time = timeToPick(this.kivDynamicForm.entries as StockQuery);
+    const time = timeToPick(this.kivDynamicForm.values as StockQuery);
     return {
       ReportTime: { invisible: time !== 'reportTime' },
       MoveInTime: { invisible: time !== 'moveInTime' },

@@ -3,7 +3,7 @@ import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/messages/alert';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { optionsOf } from '../elements';
-import { isSame } from '../form-group';
+import { isSame } from '../values';
 import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
 

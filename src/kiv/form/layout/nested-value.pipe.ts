@@ -1,5 +1,5 @@
 import { Injectable, Pipe, type PipeTransform } from '@angular/core';
-import { read } from '../form-group';
+import { read } from '../values';
 
 /** Reads and writes a value by its dotted path. */
 @Pipe({ name: 'kivNestedValue' })

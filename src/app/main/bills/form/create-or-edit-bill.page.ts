@@ -75,6 +75,6 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
   /** How the offer's unit prices make the fees or the costs of what is entered now. */
   protected calculation(kind: 'fee' | 'cost'): string {
     const offer = this.offer();
-    return offer ? calculate(kind, offer, this.kivDynamicForm.entries, (key) => this.l(key)).text : '';
+    return offer ? calculate(kind, offer, this.kivDynamicForm.values, (key) => this.l(key)).text : '';
   }
 }

@@ -1,5 +1,6 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
-import { isSame, type KivTotal } from '@kiv/form/form-group';
+import type { KivTotal } from '@kiv/form/form-group';
+import { isSame } from '@kiv/form/values';
 import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { amountOf, sum } from '@kiv/format/sum';

@@ -1,5 +1,6 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
-import { isSame, KivFormGroup } from '@kiv/form/form-group';
+import { KivFormGroup } from '@kiv/form/form-group';
+import { isSame } from '@kiv/form/values';
 import type { CargoCharges, CargoValues } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);

@@ -124,7 +124,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     await this.modal.open(screen, {
       getSettlementsInput: { billId },
       title: this.l('RelatedSettlements'),
-      billNumber: this.kivDynamicForm.entries.billNumber,
+      billNumber: this.kivDynamicForm.values.billNumber,
     });
   }
 
@@ -192,7 +192,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       parts: ['billNumber', 'operationTime', 'numberOfPackage'],
       make: (values) => this.cargoNumberOf(values),
     });
-    const numberCargo = (): void => form.patchValue(this.cargoNumberOf(form.entries));
+    const numberCargo = (): void => form.patchValue(this.cargoNumberOf(form.values));
     form.valueChanges('numberOfPackage', numberCargo, 0);
     if (!isStored) numberCargo();
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
@@ -214,11 +214,11 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   /** Where one charge takes the total, that is what both have decided. */
   protected override conflicts(): KivConflict[] {
-    const { form, entries } = this.kivDynamicForm;
+    const { form, values } = this.kivDynamicForm;
     return [
       ...super.conflicts(),
       ...this.cargoes.conflicts(this.formItems().flat()),
-      ...(Number(entries.paymentMode) ? conflictsOf(form, [number('ReceivableAmount')]) : []),
+      ...(Number(values.paymentMode) ? conflictsOf(form, [number('ReceivableAmount')]) : []),
     ];
   }
   protected override decideMore(isMine: boolean): void {

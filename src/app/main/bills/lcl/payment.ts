@@ -17,7 +17,7 @@ export function followFees(
   monetaryPrecision: number,
 ): void {
   // Emptied fees leave no charge. Without any, the charges were entered by hand, and only move.
-  form.valueChanges('feeAmount', (fees) => form.entries.paymentMode && form.patchValue({ receivableAmount: fees }), 0);
+  form.valueChanges('feeAmount', (fees) => form.values.paymentMode && form.patchValue({ receivableAmount: fees }), 0);
   const follow = form.total(
     ['paymentMode', 'feeAmount'],
     ({ paymentMode, feeAmount, receivableAmount }, ...sides) => {
@@ -37,7 +37,7 @@ export function followFees(
     () => {
       const entered = form.form.entered();
       if (chargeFields.some((field) => entered.includes(field)))
-        form.form.enter({ receivableAmount: chargeTotal(form.entries, monetaryPrecision) });
+        form.form.enter({ receivableAmount: chargeTotal(form.values, monetaryPrecision) });
       else if (entered.includes('receivableAmount')) follow();
     },
     0,

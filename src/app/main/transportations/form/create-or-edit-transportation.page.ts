@@ -32,7 +32,7 @@ type Trip = EditTransportationDto;
   template: `
     <kiv-form-frame heading="Transportation" [page]="this">
       <ng-template kivNamedTemplate name="costSection" let-item="item">
-        {{ item.title | localize }}({{ 'Total' | localize }} {{ kivDynamicForm.entries.costAmount }} {{ monetaryUnit }})
+        {{ item.title | localize }}({{ 'Total' | localize }} {{ kivDynamicForm.values.costAmount }} {{ monetaryUnit }})
       </ng-template>
     </kiv-form-frame>
   `,
@@ -93,7 +93,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   }
 
   private marks(): Marks {
-    const { billId, transportationType, externalNumber } = this.kivDynamicForm.entries;
+    const { billId, transportationType, externalNumber } = this.kivDynamicForm.values;
     const copy = { icon: 'copy-outline', label: '复制订单', run: () => this.copyYmmOrder() };
     const shown = shownCosts(transportationType);
     const costs = costNumbers.flatMap((n) => {
@@ -122,7 +122,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
 
   @preventRepeatedTaps()
   async copyYmmOrder(): Promise<void> {
-    const { externalNumber, transportationType } = this.kivDynamicForm.entries;
+    const { externalNumber, transportationType } = this.kivDynamicForm.values;
     const order = await this.loading.reading(() =>
       firstValueFrom(this.yunManManServiceProxy.getOrderDetailByOrderId(externalNumber)),
     );
@@ -144,7 +144,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   }
 
   protected override mayBeSent(): boolean {
-    const trip = this.kivDynamicForm.entries;
+    const trip = this.kivDynamicForm.values;
     const unitIsRequired = this.tenantSettings.isOn('PaymentUnitIsRequiredWhenCostGreatThanZero');
     const lacking = !this.hasFixedCosts() && lackingAtCosts(trip, unitIsRequired);
     if (lacking) {

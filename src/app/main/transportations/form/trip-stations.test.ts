@@ -24,7 +24,7 @@ describe('stations of a trip', () => {
 
   /** Stations, places, and whether these can be written. */
   const ends = () => {
-    const { startingStationId, startingPlace, endStationId, endPlace } = form.entries;
+    const { startingStationId, startingPlace, endStationId, endPlace } = form.values;
     const locked = form.elements()[0].content!.filter(({ title }) => title.endsWith('Place'));
     return [startingStationId, startingPlace || '', endStationId, endPlace || '', locked.map((row) => !row.readonly)];
   };
@@ -64,7 +64,7 @@ describe('stations of a trip', () => {
     open(stored);
     form.items.set([section('BascicSection', [])]);
     form.patchValue({ transportationServiceType: Service.AcceptGoods });
-    expect(form.entries).toMatchObject({ startingStationId: -1, startingPlace: '', endStationId: 9, endPlace: '昆山' });
+    expect(form.values).toMatchObject({ startingStationId: -1, startingPlace: '', endStationId: 9, endPlace: '昆山' });
   });
 
   it('of a short trip write their places again once they are chosen', () => {

@@ -3,7 +3,7 @@ import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import type { EditTransportationDto } from '@api/transport/transportation-edit';
 import { Stations, type StationSide } from '@freight/stations';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { isSame } from '@kiv/form/form-group';
+import { isSame } from '@kiv/form/values';
 
 type Trip = Partial<EditTransportationDto>;
 
@@ -33,7 +33,7 @@ export class TripStations extends Stations {
   }
 
   protected override offered(side: StationSide): readonly BranchListDto[] {
-    const { transportationServiceType, startingStationId, endStationId } = this.trip.entries;
+    const { transportationServiceType, startingStationId, endStationId } = this.trip.values;
     const { current, [side]: offered } = this.kivBranch;
     const station = side === 'starting' ? startingStationId : endStationId;
     const isOffered = ownSide[transportationServiceType!] === side || isSame(station, current?.id);
