@@ -157,7 +157,7 @@ test.describe('the label of a bill', () => {
       route.fulfill({ json: { __abp: true, success: true, result: null } }),
     );
     await print.click();
-    await expect(clerk.dialog('没有打印')).toBeVisible();
+    await expect(clerk.dialog('加载失败')).toBeVisible();
   });
 
   test('is offered again where no printer is known', async ({ clerk, page }) => {
