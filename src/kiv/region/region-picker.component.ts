@@ -24,6 +24,7 @@ import { pathOf, type Province } from './region-data';
               [aria-label]="wheel.name"
               [value]="wheel.value"
               (ionChange)="choose(level, $event.detail.value)"
+              (click)="jump($event.currentTarget)"
             >
               @for (region of wheel.regions; track region.value) {
                 <ion-picker-column-option [value]="region.value">
@@ -95,6 +96,11 @@ export class RegionPickerComponent {
   choose(level: number, value: unknown): void {
     const codes = this.path().map((region) => region?.value);
     if (codes[level] !== value) this.path.set(pathOf(this.provinces(), [...codes.slice(0, level), String(value)]));
+  }
+
+  /** Ends the glide to a tapped region: with slow frames the kit takes one that it only passes for the user's choice. */
+  jump(wheel: EventTarget | null): void {
+    void (wheel as HTMLIonPickerColumnElement).scrollActiveItemIntoView();
   }
 
   leave(confirm = false): void {
