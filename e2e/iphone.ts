@@ -91,6 +91,6 @@ function placeOf(name: string): [x: number, y: number] | undefined {
     const top = width && document.elementFromPoint(...middle);
     if (top && (top.contains(host) || host.contains(top))) return middle;
   }
-  named.at(-1)?.scrollIntoView({ block: 'nearest' });
+  named[0]?.scrollIntoView({ block: 'nearest' });
   return undefined;
 }
