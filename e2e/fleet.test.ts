@@ -6,7 +6,6 @@ const save = (page: Page) => page.getByRole('button', { name: '保存' }).click(
 async function photograph(page: Page, licence: string): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: `拍照识别${licence}` }).click();
-  await page.locator('ion-action-sheet').getByRole('button', { name: '相册' }).click();
   const picture = { name: 'licence.png', mimeType: 'image/png', buffer: await page.screenshot() };
   await (await chooser).setFiles(picture);
 }

@@ -22,6 +22,8 @@ export class KivPictureHelperService {
 
   async getPictures(): Promise<string[]> {
     try {
+      // A browser opens its file chooser only from the tap itself, and that offers camera and album as well.
+      if (this.device.isNotMobile()) return [await this.getPictureByLocal()];
       const source = await this.message.choose([
         { text: '拍照', icon: 'camera-outline', value: 'camera' as const },
         { text: '相册', icon: 'images-outline', value: 'library' as const },

@@ -17,18 +17,23 @@ import { pathOf, type Province } from './region-data';
       <ion-buttons slot="end"><ion-button [strong]="true" (click)="leave(true)">确定</ion-button></ion-buttons>
     </ion-toolbar>
     <ion-picker>
-      @for (column of columns(); track column.parent) {
-        <ion-picker-column
-          [aria-label]="column.name"
-          [value]="column.value"
-          (ionChange)="choose($index, $event.detail.value)"
-        >
-          @for (region of column.regions; track region.value) {
-            <ion-picker-column-option [value]="region.value">
-              <span [class.long]="region.label.length > 6">{{ region.label }}</span>
-            </ion-picker-column-option>
+      @for (column of columns(); track level; let level = $index) {
+        <div>
+          @for (wheel of [column]; track wheel.parent) {
+            <ion-picker-column
+              [aria-label]="wheel.name"
+              [value]="wheel.value"
+              (ionChange)="choose(level, $event.detail.value)"
+              (click)="jump($event.currentTarget)"
+            >
+              @for (region of wheel.regions; track region.value) {
+                <ion-picker-column-option [value]="region.value">
+                  <span [class.long]="region.label.length > 6">{{ region.label }}</span>
+                </ion-picker-column-option>
+              }
+            </ion-picker-column>
           }
-        </ion-picker-column>
+        </div>
       }
     </ion-picker>
   `,
@@ -40,10 +45,11 @@ import { pathOf, type Province } from './region-data';
     ion-picker {
       mask-image: linear-gradient(transparent, #000 15%, #000 85%, transparent);
     }
-    ion-picker-column {
+    div {
       flex: 1;
       min-width: 0;
-      text-align: center !important;
+    }
+    ion-picker-column {
       /* Above the kit's veil, under which the neighbours could hardly be read. */
       z-index: 2;
     }
@@ -78,7 +84,8 @@ export class RegionPickerComponent {
 
   readonly columns = computed(() => {
     const [province, city, county] = this.path();
-    // A wheel that gets other regions is made anew: the old one would keep its place.
+    // A wheel that gets other regions is made anew: the old one would keep its place. It stands in a frame that stays:
+    // on an iPhone every wheel stops when the picker itself loses or gets one.
     return [
       { name: '省', parent: '', regions: this.provinces(), value: province?.value },
       { name: '市', parent: province?.value, regions: province?.children ?? [], value: city?.value },
@@ -89,6 +96,11 @@ export class RegionPickerComponent {
   choose(level: number, value: unknown): void {
     const codes = this.path().map((region) => region?.value);
     if (codes[level] !== value) this.path.set(pathOf(this.provinces(), [...codes.slice(0, level), String(value)]));
+  }
+
+  /** Ends the glide to a tapped region: with slow frames the kit takes one that it only passes for the user's choice. */
+  jump(wheel: EventTarget | null): void {
+    void (wheel as HTMLIonPickerColumnElement).scrollActiveItemIntoView();
   }
 
   leave(confirm = false): void {

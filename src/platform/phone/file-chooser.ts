@@ -1,14 +1,17 @@
+// Kept between choices: Safari gives up an input that nobody holds, and what the user chooses never arrives.
+const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/jpeg,image/png' });
+
 /** A JPEG or PNG file of the user's choice as a data address; rejects without a reason when nothing is chosen. */
 export function choosePictureFile(): Promise<string> {
   return new Promise((resolve, reject) => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/jpeg,image/png' });
-    input.addEventListener('cancel', () => reject());
-    input.addEventListener('change', () => {
+    input.value = ''; // the same file can be chosen again
+    input.oncancel = () => reject();
+    input.onchange = () => {
       const file = input.files?.[0];
       if (!file) reject();
       else if (!/^image\/(jpeg|png)$/i.test(file.type)) reject(new Error('文件类型不匹配'));
       else readAsAddress(file).then(resolve, reject);
-    });
+    };
     input.click();
   });
 }
