@@ -24,7 +24,7 @@ test('a page that brings nothing new is not asked for again and again', async ({
   const queries = clerk.watch('Warehouse/GetWarehouses');
   await clerk.change('Warehouse/GetWarehouses', (result) => (result['totalCount'] += 1));
   await clerk.open('/app/main/warehouses');
-  await expect(page.getByText('一号发货仓')).toBeVisible();
+  await expect.poll(() => queries.length).toBe(2);
   await page.waitForTimeout(1500);
   expect(queries).toHaveLength(2);
 });
