@@ -140,7 +140,8 @@ export class KivDynamicForm<T extends object = any> {
 
   /**
    * Takes over the record as it is stored by now, beneath what was entered. `isLocked` tells that nobody can change it any
-   * more. What was entered in rows that are locked by now waits until they can be changed again. Gives the rows whose entries are gone from the screen, and those whose are back.
+   * more. What was entered in rows that are locked by now waits until they can be changed again. Gives the rows whose
+   * entries are gone from the screen, and those whose are back.
    */
   renew(record: T, isLocked = false, renewal?: KivRenewal): { lost: KivFormElement[]; back: KivFormElement[] } {
     const { form } = this;

@@ -23,7 +23,12 @@ const MEASURES = ['numberOfPackage', 'grossWeight', 'volume', 'chargeUnit'];
 
 /** Keeps a line's charge amount, fees, unit prices and totals in step. What was entered last leads. */
 export class CargoCharges {
-  constructor(private readonly settings: ChargeSettings) {}
+  /** What belongs to a line's fees when two people have changed them. */
+  readonly totals: readonly KivTotal[];
+
+  constructor(private readonly settings: ChargeSettings) {
+    this.totals = this.makeTotals();
+  }
 
   /** The line after a change of one field. */
   change(before: CargoValues, field: string, value: unknown): CargoValues {
@@ -42,8 +47,8 @@ export class CargoCharges {
     return line;
   }
 
-  /** What belongs to a line's fees when two people have changed them: their total, and the unit prices. */
-  totals(): KivTotal[] {
+  /** The unit prices, and the total. */
+  private makeTotals(): KivTotal[] {
     const { monetaryPrecision, unitPricePrecision } = this.settings;
     // Without an amount there is none to tell, and it stays as it is.
     const priceOfAll = (line: CargoValues, field: string, fee: unknown) => {

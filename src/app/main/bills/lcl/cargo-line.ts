@@ -24,7 +24,7 @@ export class CargoLine {
   ) {
     this.form.load(cargo);
     this.current = this.opened;
-    for (const total of charges.totals()) this.form.addTotal(total);
+    for (const total of charges.totals) this.form.addTotal(total);
   }
 
   /** As it is stored, or as a new one began. */
