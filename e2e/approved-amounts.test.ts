@@ -67,9 +67,7 @@ test('whoever doesn’t wait for the newest amount is asked nothing', async ({ c
   await page.route('**/Reimbursement/GetReimbursementForEdit*', (route) => isGivenUp.then(() => route.continue()));
   await form.getByRole('button', { name: '完成' }).click();
   await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
-  const late = page.waitForResponse('**/Reimbursement/GetReimbursementForEdit*');
   answer();
-  await late;
   await form.getByLabel('备注').fill('发票已收');
   await expect(clerk.dialog('')).toHaveCount(0);
 });

@@ -2,7 +2,7 @@ import type { EnumItem } from '@api/common/results';
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { rowsOf } from '@kiv/form/elements';
-import { sum } from '@kiv/format/sum';
+import { isSame } from '@kiv/form/values';
 import { lowerFirst } from '@platform/first-letter';
 
 interface PaymentRows {
@@ -47,7 +47,6 @@ export class PaymentMode {
       return { [prefix + title]: { options }, ...Object.fromEntries(locks) };
     });
     const fields = this.amounts.map(({ value }) => this.rows.amount + value);
-    const sumOf = (values: Readonly<Record<string, unknown>>): number => sum(fields.map((field) => values[field]));
     this.form.total(
       [this.field, total],
       (values, stored) => {
@@ -55,7 +54,9 @@ export class PaymentMode {
         const own = this.rows.amount + mode;
         if (mode) return Object.fromEntries(fields.map((field) => [field, field === own ? values[total] : null]));
         // Left to the user they stay. What was only moved goes back to where it was stored.
-        const isMoved = !modeIn(stored) && sumOf(values) === sumOf(stored);
+        const entered = this.form.form.entered();
+        const isMoved =
+          !modeIn(stored) && isSame(values[total], stored[total]) && !fields.some((field) => entered.includes(field));
         return isMoved ? Object.fromEntries(fields.map((field) => [field, stored[field]])) : {};
       },
       0,

@@ -26,14 +26,11 @@ export function conflictsOf(form: KivFormGroup, rows: readonly KivFormElement[])
 function conflictOf(form: KivFormGroup, row: KivFormElement): KivConflict {
   const [stored, entered] = [form.stored, form.current()];
   const fields = fieldsOf(row);
-  // Of several fields those are told that differ, and of a region its names, not its codes.
-  const told = fields.filter(
-    (field) => fields.length === 1 || (!field.endsWith('Code') && !isSame(stored[field], entered[field])),
-  );
-  const textIn = (values: Values): string =>
-    told
-      .map((field) => textOf(row, values[field]))
-      .filter(Boolean)
-      .join(' ');
+  // Of several fields those are told that differ.
+  const told = fields.filter((field) => fields.length === 1 || !isSame(stored[field], entered[field]));
+  const textIn = (values: Values): string => {
+    const texts = told.map((field) => textOf(row, values[field]));
+    return row.say?.(values) ?? texts.filter(Boolean).join(' ');
+  };
   return { titles: [row.title], stored: textIn(stored), entered: textIn(entered) };
 }

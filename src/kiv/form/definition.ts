@@ -39,6 +39,8 @@ export interface KivFormElement {
   field?: string;
   /** Further fields that the row writes. */
   fields?: readonly string[];
+  /** What a row of several fields says of them. */
+  say?: (values: Readonly<Record<string, unknown>>) => string;
   /** What the row is made of, where each part is a value for itself. */
   parts?: readonly KivFormElement[];
   /** Without one: a text, or whatever the component makes of it. */

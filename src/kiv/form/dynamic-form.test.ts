@@ -2,10 +2,10 @@ import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 import { CustomizedSettingServiceProxy } from '@api/app-services/customized-setting-service';
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
-import { dateTime, flag, nested, number as amount, record, text as words } from '@api/core/record';
+import { dateTime, flag as box, nested, number as amount, record, text as words } from '@api/core/record';
 import type { KivFormElement } from './definition';
 import { KivDynamicForm } from './dynamic-form';
-import { number, period, section, text } from './rows';
+import { flag, number, period, section, text } from './rows';
 
 class Place extends record({ city: words }) {}
 class Order extends record({
@@ -13,7 +13,7 @@ class Order extends record({
   weight: amount,
   fee: amount,
   kind: amount,
-  done: flag,
+  done: box,
   time: dateTime,
   place: nested(() => Place),
 }) {}
@@ -127,6 +127,17 @@ describe('KivDynamicForm', () => {
     form.renew(new Order({ name: 'c' }));
     expect(form.conflicts()).toMatchObject([{ stored: 'c', entered: 'a' }]);
     expect([form.decide(false), form.value.name, form.conflicts()]).toEqual([[], 'c', []]);
+  });
+
+  it('takes a whole row of somebody else’s, and what goes with it, never a mixture', async () => {
+    const stored = { name: '江苏', kind: 1, weight: 2, fee: 5 };
+    await init([text('Name', { fields: ['kind', 'weight'] }), flag('Done'), number('Fee')], { ...stored, done: true });
+    form.restart('done', () => ({ fee: null }));
+    form.form.enter({ name: '上海', kind: 3, weight: 4 });
+    form.form.enter({ done: false });
+    form.renew(new Order({ ...stored, weight: 9, fee: 7, done: true }));
+    form.decide(false);
+    expect(form.value).toEqual({ ...stored, weight: 9, fee: 7, done: true });
   });
 
   it('sets aside what was entered in rows that are locked by now, until they can be changed again', async () => {

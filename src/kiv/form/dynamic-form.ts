@@ -24,6 +24,8 @@ type Values<T> = { [K in keyof T]?: T[K] | null };
 export class KivDynamicForm<T extends object = any> {
   private readonly kivDynamicFormUtility = inject(KivDynamicFormUtility);
   private readonly watches: FieldWatch[] = [];
+  /** What begins anew, by the field with which it does. */
+  private readonly restarts = new Map<string, string[]>();
   private readonly sources = signal<readonly (() => Marks)[]>([]);
 
   readonly form = new KivFormGroup();
@@ -135,6 +137,7 @@ export class KivDynamicForm<T extends object = any> {
       else if (Object.values(values).some(Boolean)) this.form.patch(values);
       else this.form.enter(values); // emptied by the user: what somebody else stores there isn't emptied unasked
     };
+    this.restarts.set(field, Object.keys(begin(this.form.get(field))));
     this.valueChanges(field, follow, 0);
   }
 
@@ -166,9 +169,19 @@ export class KivDynamicForm<T extends object = any> {
     const disputed = this.form.conflicts();
     const decide = (): void => {
       decideMore();
-      this.form.decide(isMine);
+      this.form.decide(isMine, this.together());
     };
     return this.lost(decide).filter((row) => !fieldsOf(row).some((field) => disputed.includes(field)));
+  }
+
+  /** Fields that are one decision: a region, a period, and what has begun anew with another field. */
+  private together(): string[][] {
+    const { form } = this;
+    const begun = [...this.restarts].filter(([field]) => !isSame(form.get(field), form.stored[field]));
+    return [
+      ...this.allRows().map(({ field, fields = [] }) => [...(field ? [field] : []), ...fields]),
+      ...begun.map(([field, fields]) => [field, ...fields]),
+    ];
   }
 
   private allRows(): KivFormElement[] {

@@ -163,8 +163,10 @@ export class KivFormGroup {
   }
 
   /** The user knows by now what both have stored and entered, and keeps the one or the other. */
-  decide(isMine: boolean): void {
-    const fields = this.disputed();
+  decide(isMine: boolean, together: readonly (readonly string[])[] = []): void {
+    const disputed = this.disputed();
+    const isDisputed = (fields: readonly string[]): boolean => fields.some((field) => disputed.includes(field));
+    const fields = [...new Set([...disputed, ...together.filter(isDisputed).flat()])];
     if (isMine) return this.accept(fields);
     const shown = this.values();
     this.restore(fields);
@@ -190,6 +192,7 @@ export class KivFormGroup {
     this.aside = { values: omit(values, fields), known: omit(known, fields) };
     this.known = { ...this.known, ...pick(known, fields) };
     this.enter(pick(values, fields));
+    this.enter(pick(values, fields)); // one may have made another begin anew
   }
 
   /** The fields that the user has entered and that nothing has replaced since, the latest last. */

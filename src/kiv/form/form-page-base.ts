@@ -50,6 +50,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   protected readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly news = inject(KivRecordNews);
   private readonly network = inject(KivNetworkService);
+  private readonly untilGone = takeUntilDestroyed<T | null>();
   private readonly reading = new KivReading(() => (this.isOpen() ? this.renew() : this.start()));
   private isStored = false;
   /**
@@ -148,7 +149,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     const id = this.recordId();
     if (id === undefined) return this.create();
     try {
-      const record = await firstValueFrom(this.read(id));
+      const record = await firstValueFrom(this.read(id).pipe(this.untilGone));
       // Saved without its id, a stored record would become a second one.
       if (!(record as Checkable | null)?.id) throw new Error('The server sent no record.');
       return record!;
@@ -244,10 +245,11 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       try {
         return { saved: await refusal.during(() => this.sendEntered()) };
       } catch (error) {
-        if (isUnanswered(error) || tries === MAX_TRIES || !(await this.isOutdated())) {
-          refusal.tell();
-          throw error;
-        }
+        const isOutdated = !isUnanswered(error) && tries < MAX_TRIES && (await this.isOutdated());
+        if (isOutdated === undefined) return undefined;
+        if (isOutdated) continue;
+        refusal.tell();
+        throw error;
       }
     }
   }
@@ -275,12 +277,16 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     return (record as { row?: unknown }).row;
   }
 
-  /** After a refusal: whether somebody else was quicker. Then both people's work is put together and sent again. */
-  private async isOutdated(): Promise<boolean> {
+  /**
+   * After a refusal: whether somebody else was quicker. Then both people's work is put together and sent again. Nobody
+   * knows when the user gives up the reading.
+   */
+  private async isOutdated(): Promise<boolean | undefined> {
     const sent = this.versionOf(this.kivDynamicForm.stored);
     const read = () => new HeldRefusal().during(() => this.readAgain());
-    const stored = (await this.loading.reading(read, '正在保存').catch(() => undefined))?.result;
-    return !!stored && JSON.stringify(this.versionOf(stored)) !== JSON.stringify(sent);
+    const answer = await this.loading.reading(() => read().catch(() => undefined), '正在保存');
+    if (!answer) return undefined;
+    return !!answer.result && JSON.stringify(this.versionOf(answer.result)) !== JSON.stringify(sent);
   }
 
   protected conflicts(): KivConflict[] {

@@ -1,7 +1,7 @@
 import { KivEnum, type EnumSource } from '@kiv/enum/enum';
 import type { Span } from '@kiv/format/period';
 import { KivRegionFieldComponent } from '@kiv/region/region-field.component';
-import { regionFields } from '@kiv/region/region-value';
+import { regionFields, regionText } from '@kiv/region/region-value';
 import { lowerFirst } from '@platform/first-letter';
 import type { KivFormElement } from './definition';
 import { KivActFieldComponent } from './fields/act-field.component';
@@ -9,7 +9,7 @@ import { KivBoundsFieldComponent } from './fields/bounds-field.component';
 import { KivChoicesFieldComponent } from './fields/choices-field.component';
 import { KivDateTimeFieldComponent } from './fields/date-time-field.component';
 import { KivInputFieldComponent } from './fields/input-field.component';
-import { KivPeriodFieldComponent } from './fields/period-field.component';
+import { KivPeriodFieldComponent, periodText } from './fields/period-field.component';
 import { KivSelectFieldComponent } from './fields/select-field.component';
 import { KivTagsFieldComponent, type KivTag } from './fields/tags-field.component';
 import { KivTextareaFieldComponent } from './fields/textarea-field.component';
@@ -49,13 +49,17 @@ export const tags = (title: string, params: readonly KivTag[]): KivFormElement =
 };
 
 /** From one day to another: the fields "…From" and "…To". */
-export const period = (title: string, field: string, span?: Span): KivFormElement =>
-  text(title, { component: KivPeriodFieldComponent, field: field + 'From', fields: [field + 'To'], params: span });
+export const period = (title: string, name: string, span?: Span): KivFormElement => {
+  const [field, end] = [name + 'From', name + 'To'];
+  const say: KivFormElement['say'] = (values) => periodText([values[field], values[end]]);
+  return text(title, { component: KivPeriodFieldComponent, field, fields: [end], params: span, say });
+};
 
 /** Province, city and county. `prefix` is what the names of their fields begin with, such as "sender". */
 export const region = (title: string, prefix = '', options?: RowOptions): KivFormElement => {
   const [field, ...fields] = regionFields(prefix);
-  return text(title, { component: KivRegionFieldComponent, field, fields, params: prefix, ...options });
+  const say: KivFormElement['say'] = (values) => regionText((name) => values[name], prefix);
+  return text(title, { component: KivRegionFieldComponent, field, fields, params: prefix, say, ...options });
 };
 
 /** Who made or changed the record, and when. */

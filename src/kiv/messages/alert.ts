@@ -13,6 +13,12 @@ type Choice<T> = [
   isChosen: (option: T) => boolean,
 ];
 
+/** How a dialog was closed; one that goes with its page has no role. */
+interface Answer {
+  role?: string;
+  data?: unknown;
+}
+
 const confirmed = { text: '确定', role: 'confirm' };
 const cancelled = { text: '取消', role: 'cancel' };
 
@@ -26,7 +32,7 @@ export class KivAlertService {
   private readonly loading = inject(KivLoadingService);
   private readonly log = inject(KivLogService);
   /** The last dialog that isn't closed yet. */
-  private open?: Promise<string | undefined>;
+  private open?: Promise<Answer | undefined>;
 
   /** Resolves once the dialog is shown. */
   async presentAlert(options: AlertOptions): Promise<HTMLIonAlertElement> {
@@ -90,20 +96,26 @@ export class KivAlertService {
     // What is chosen doesn't wait half a second for the sheet to leave.
     const handler = (): void => void (sheet.animated = false);
     const buttons = options.map(({ value, ...button }) => ({ ...button, data: value, handler }));
-    const sheet = await this.injector
-      .get(sheets.result.ActionSheetController)
-      .create({ buttons: [...buttons, cancelled] });
-    await sheet.present();
-    return (await sheet.onDidDismiss<T>()).data;
+    let sheet: HTMLIonActionSheetElement;
+    const answer = await this.inTurn(async () => {
+      sheet = await this.injector.get(sheets.result.ActionSheetController).create({ buttons: [...buttons, cancelled] });
+      await sheet.present();
+      return { role: 'closed', data: (await sheet.onDidDismiss<T>()).data };
+    });
+    return answer?.data as T | undefined;
   }
 
   private async pickOf<T>(type: 'radio' | 'checkbox', ...question: Choice<T>): Promise<T[] | undefined> {
     const [header, options, label, isChosen] = question;
     if (!(await this.loading.reading(loadAlerts))) return undefined;
     const inputs = options.map((option, value) => ({ type, label: label(option), value, checked: isChosen(option) }));
-    const alert = await this.presentAlert({ header, inputs, buttons: [cancelled, confirmed] });
-    const { role, data } = await alert.onDidDismiss<{ values?: number | number[] }>();
-    return role === 'confirm' ? [data?.values ?? []].flat().map((place) => options[place]) : undefined;
+    const answer = await this.inTurn(async () => {
+      const alert = await this.presentAlert({ header, inputs, buttons: [cancelled, confirmed] });
+      return alert.onDidDismiss<{ values?: number | number[] }>();
+    });
+    if (answer?.role !== 'confirm') return undefined;
+    const { values = [] } = (answer.data ?? {}) as { values?: number | number[] };
+    return [values].flat().map((place) => options[place]);
   }
 
   private teller(color: string, usual: string) {
@@ -112,10 +124,13 @@ export class KivAlertService {
     };
   }
 
-  /** One dialog after the other. One that goes with its page takes along those that wait behind it. */
   private async ask(color: string, question: Question): Promise<string | undefined> {
-    const show = () => this.show(color, question);
-    const own = this.open?.then((role) => (role === undefined ? undefined : show()), show) ?? show();
+    return (await this.inTurn(async () => ({ role: await this.show(color, question) })))?.role;
+  }
+
+  /** One dialog after the other. One that goes with its page takes along those that wait behind it. */
+  private async inTurn(show: () => Promise<Answer>): Promise<Answer | undefined> {
+    const own = this.open?.then((answer) => (answer?.role === undefined ? undefined : show()), show) ?? show();
     this.open = own;
     try {
       return await own;

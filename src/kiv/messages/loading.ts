@@ -12,6 +12,8 @@ export class KivLoadingService {
   /** The texts of all that is waited for. */
   private readonly waits: string[] = [];
   private readonly readings = new Set<AbortController>();
+  /** The reading whose first requests begin right now. */
+  private beginning?: AbortSignal;
   private overlay?: HTMLElement;
   private wayOut?: HTMLElement;
 
@@ -49,12 +51,22 @@ export class KivLoadingService {
     this.readings.add(reading);
     const timer = setTimeout(() => this.offerWayOut(), LONG_WAIT);
     try {
-      const read = () => Promise.race([work(reading.signal).then((result) => ({ result })), left]);
+      const read = () => Promise.race([this.begin(work, reading.signal).then((result) => ({ result })), left]);
       return await this.during(message, read);
     } finally {
       clearTimeout(timer);
       this.readings.delete(reading);
       if (!this.readings.size) this.wayOut?.remove();
+    }
+  }
+
+  private begin<T>(work: (left: AbortSignal) => Promise<T>, left: AbortSignal): Promise<T> {
+    const outer = this.beginning;
+    this.beginning = left;
+    try {
+      return work(left);
+    } finally {
+      this.beginning = outer;
     }
   }
 
@@ -65,7 +77,7 @@ export class KivLoadingService {
 
   /** Tells later whether the user has left what is read now. While something is saved as well, nobody can know. */
   get left(): AbortSignal | undefined {
-    return this.readings.size === this.waits.length ? [...this.readings].at(-1)?.signal : undefined;
+    return this.beginning ?? (this.readings.size === this.waits.length ? [...this.readings].at(-1)?.signal : undefined);
   }
 
   private tell(): void {

@@ -10,17 +10,25 @@ const fieldOf = (prefix: string, name: string): string => (prefix ? prefix + nam
 export const regionFields = (prefix: string): string[] =>
   [...LEVELS, 'Street'].flatMap((level) => [fieldOf(prefix, level + 'Code'), fieldOf(prefix, level + 'Name')]);
 
-/** The codes down to the first level without one. */
-export function codesOf(form: KivFormGroup, prefix = ''): string[] {
-  const codes = LEVELS.map((level) => form.get(fieldOf(prefix, level + 'Code')));
+type Read = (field: string) => unknown;
+
+function codesIn(read: Read, prefix: string): string[] {
+  const codes = LEVELS.map((level) => read(fieldOf(prefix, level + 'Code')) as string);
   const end = codes.findIndex((code) => !code);
   return end < 0 ? codes : codes.slice(0, end);
 }
 
-export function getCityValueStr(form: KivFormGroup, prefix = ''): string {
-  const levels = LEVELS.slice(0, codesOf(form, prefix).length);
-  return levels.map((level) => form.get(fieldOf(prefix, level + 'Name')) ?? '').join('-');
+/** The names down to the first level without a code. */
+export function regionText(read: Read, prefix = ''): string {
+  const levels = LEVELS.slice(0, codesIn(read, prefix).length);
+  return levels.map((level) => read(fieldOf(prefix, level + 'Name')) ?? '').join('-');
 }
+
+/** The codes down to the first level without one. */
+export const codesOf = (form: KivFormGroup, prefix = ''): string[] => codesIn((field) => form.get(field), prefix);
+
+export const getCityValueStr = (form: KivFormGroup, prefix = ''): string =>
+  regionText((field) => form.get(field), prefix);
 
 /** Codes and names of the region. A street belongs to its county: it goes when another one is chosen. */
 export function regionValues(form: KivFormGroup, path: RegionPath, prefix = ''): Record<string, string | null> {

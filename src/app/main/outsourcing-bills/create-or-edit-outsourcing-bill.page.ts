@@ -145,10 +145,11 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   protected override async mayBeSent(): Promise<boolean> {
     if (this.lacksValue()) return false;
     if (!this.isBalanced()) return this.refuse('OutsourcingPaymentMode', this.l('OutsourcingBillCostTip'));
-    await firstValueFrom(this.readBill());
+    if (!(await this.loading.reading(() => firstValueFrom(this.readBill()), '正在保存'))) return false;
     if (this.takeReceivable()) return false;
     if (this.recordId() !== undefined) return true;
-    if (await this.isHandedOn()) return false;
+    const isHandedOn = await this.loading.reading(() => this.isHandedOn(), '正在保存');
+    if (!isHandedOn || isHandedOn.result) return false;
     const position = agentPositions[this.kivDynamicForm.values.outsourcingType ?? 0];
     return this.alert.confirm(this.l('OutsourcingBillSaveWarningMessage', position ? this.l(position) : ''));
   }

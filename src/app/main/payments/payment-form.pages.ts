@@ -81,7 +81,10 @@ export abstract class PaymentFormPageBase<T extends Payment, Saved extends objec
   private async mayBeSettled(): Promise<boolean> {
     const id = this.settlementId;
     if (!id) return true;
-    const settlement = await firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+    const read = () => firstValueFrom(this.settlementServiceProxy.getSettlementForList(id));
+    const answer = await this.loading.reading(read, '正在保存');
+    if (!answer) return false;
+    const settlement = answer.result;
     if (!settlement?.id) throw new Error('The server sent no settlement.');
     const [offered, open, amount] = [this.amount(), settlement[this.open], this.kivDynamicForm.values.amount].map(
       (value) => Number(value ?? 0),

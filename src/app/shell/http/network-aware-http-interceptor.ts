@@ -7,7 +7,7 @@ import {
   type HttpRequest,
 } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, from, mergeMap, of, throwError, type Observable } from 'rxjs';
+import { catchError, from, fromEvent, mergeMap, NEVER, of, takeUntil, throwError, type Observable } from 'rxjs';
 import type { Body } from '@api/core/service';
 import { READS } from '@platform/early-answers';
 import { getCulture, getTenantId, getToken } from '@platform/framework/cookies';
@@ -37,6 +37,7 @@ export class NetworkAwareHttpInterceptor implements HttpInterceptor {
       mergeMap((event) =>
         event instanceof HttpResponse ? from(this.configuration.unwrap(event as HttpResponse<Body>, held)) : of(event),
       ),
+      takeUntil(left ? givenUp(left) : NEVER),
     );
   }
 
@@ -47,6 +48,11 @@ export class NetworkAwareHttpInterceptor implements HttpInterceptor {
     else if (held) void held.hold(() => this.network.showAlert());
     else if (!startUp.running) void this.network.showAlert();
   }
+}
+
+/** Whoever asks again must not wait for the answer that the user has given up. */
+function givenUp(left: AbortSignal): Observable<never> {
+  return fromEvent(left, 'abort').pipe(mergeMap(() => throwError(() => new HttpErrorResponse({ status: 0 }))));
 }
 
 function withHeaders(request: HttpRequest<unknown>): HttpRequest<unknown> {

@@ -9,6 +9,11 @@ import { fieldsOf } from '../elements';
 import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
 
+export function periodText(ends: readonly unknown[]): string {
+  const days = ends.map((day) => formatTime(day as Dayjs | undefined, 'YYYY-MM-DD'));
+  return days.some(Boolean) ? days.join(' 至 ') : '';
+}
+
 /** A period of whole days: the fields "…From" and "…To". With a span, that one holds until the user picks another. */
 @Component({
   selector: 'kiv-period-field',
@@ -22,10 +27,7 @@ export class KivPeriodFieldComponent extends KivFieldBase<Span | undefined> {
     const span = this.params();
     return span ? Object.values(periodOf({ dayFrom, dayTo }, 'day', span)) : [dayFrom, dayTo];
   });
-  protected readonly text = computed(() => {
-    const days = this.period().map((day) => formatTime(day, 'YYYY-MM-DD'));
-    return days.some(Boolean) ? days.join(' 至 ') : '';
-  });
+  protected readonly text = computed(() => periodText(this.period()));
 
   @preventRepeatedTaps(2000)
   async pick(): Promise<void> {

@@ -36,16 +36,41 @@ describe('payment of a bill', () => {
     ],
     ['several modes leave the charges to the user', { paymentMode: 1, charge1: 170 }, 180, 0, { charge1: 170 }],
   ];
-  it.each(cases)('%s', (_name, bill, feeAmount, mode, expected) => {
+  const open = (bill: object, feeAmount: number) => {
     TestBed.configureTestingModule({ providers: [provideHttpClient(), KivDynamicForm] });
     const form = TestBed.inject<KivDynamicForm<CreateOrUpdateBillDto>>(KivDynamicForm);
     form.form.load({ ...bill, feeAmount, receivableAmount: chargeTotal(bill, 2) });
     form.items.set([1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' })));
     followFees(form, 'MultiPaymentMode', 2);
+    return form;
+  };
+  it.each(cases)('%s', (_name, bill, feeAmount, mode, expected) => {
+    const form = open(bill, feeAmount);
     if (mode !== undefined) form.patchValue({ paymentMode: mode });
     const fields = ['charge1', 'charge2', 'charge3', 'charge12'] as const;
     expect(
       Object.fromEntries(fields.filter((field) => field in form.value).map((field) => [field, form.value[field]])),
     ).toEqual(expected);
+  });
+
+  const [one, other, several] = [{ paymentMode: 1 }, { paymentMode: 2 }, { paymentMode: 0 }];
+  const shared = { ...several, charge1: 100, charge2: 50 };
+  it.each<[string, object, number, object[], object]>([
+    ['shares of the same sum', shared, 217, [{ charge1: 120 }, { charge2: 30 }], { charge1: 120, charge2: 30 }],
+    ['a cleared charge', { ...one, charge1: 217 }, 217, [{ charge1: null }], { charge1: null }],
+    ['a charge with many digits', { ...one, charge1: 217 }, 217, [{ charge1: 12.345 }], { charge1: 12.345 }],
+    ['stored shares, moved and back', shared, 217, [other, several], { charge1: 100, charge2: 50 }],
+    [
+      'a charge without fees, moved and back',
+      { ...one, charge1: 100 },
+      0,
+      [{ charge1: 150 }, other, one],
+      { charge1: 150 },
+    ],
+    ['shares of a new bill, put together', one, 0, [several, { charge1: 10 }, { charge2: 20 }, one], { charge1: 30 }],
+  ])('keeps %s', (_name, bill, feeAmount, entries, expected) => {
+    const form = open(bill, feeAmount);
+    for (const entry of entries) form.form.enter(entry);
+    expect(form.values).toMatchObject(expected);
   });
 });

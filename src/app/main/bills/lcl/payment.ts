@@ -21,8 +21,8 @@ export function followFees(
   const follow = form.total(
     ['paymentMode', 'feeAmount'],
     ({ paymentMode, feeAmount, receivableAmount }, ...sides) => {
-      const hadFees = sides.some((side) => side.feeAmount);
-      return Number(paymentMode) ? { receivableAmount: hadFees ? feeAmount : feeAmount || receivableAmount } : {};
+      if (!Number(paymentMode)) return { receivableAmount };
+      return feeAmount || sides.some((side) => side.feeAmount) ? { receivableAmount: feeAmount } : {};
     },
     0,
   );
@@ -32,12 +32,16 @@ export function followFees(
     amount: 'charge',
     total: 'receivableAmount',
   }).init(multiPaymentMode);
+  // The one charge as it is typed: rounded or made a zero it would be written anew.
+  const charged = (): number | undefined => {
+    const mode = Number(form.values.paymentMode);
+    return mode ? form.values[`charge${mode}` as 'charge1'] : chargeTotal(form.values, monetaryPrecision);
+  };
   form.valueChanges(
     chargeFields,
     () => {
       const entered = form.form.entered();
-      if (chargeFields.some((field) => entered.includes(field)))
-        form.form.enter({ receivableAmount: chargeTotal(form.values, monetaryPrecision) });
+      if (chargeFields.some((field) => entered.includes(field))) form.form.enter({ receivableAmount: charged() });
       else if (entered.includes('receivableAmount')) follow();
     },
     0,
