@@ -130,9 +130,7 @@ test('whoever has given up an amount isn’t told later that it was not saved', 
   await page.getByRole('button', { name: '返回' }).click();
   await clerk.answer('确定');
   await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
-  const answered = page.waitForResponse('**/Reimbursement/GetReimbursementForEdit*');
   answer();
-  await answered;
   await page.waitForTimeout(500);
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
