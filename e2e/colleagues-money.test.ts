@@ -300,7 +300,7 @@ test('money can be recorded while a check of its settlement waits for an answer'
   await card.getByRole('button', { name: '未检查' }).click();
   await clerk.answer('确定');
   await card.getByText('未收').click();
-  await expect(page.getByLabel('金额')).toBeVisible({ timeout: 5000 });
+  await expect(page.getByLabel('金额')).toBeVisible();
   check();
 });
 
