@@ -28,7 +28,7 @@ export const line = new Line();
 /** Its dialogs, which a run answers. */
 export const alert: Record<string, (...texts: any[]) => unknown> = {
   reading: async (work: () => Promise<unknown>) => ({ result: await work() }),
-  failure: (error: unknown, message: string) => ApiException.isApiException(error) || alert['error'](message),
+  failure: (error: unknown, message: string) => void (ApiException.isApiException(error) || alert['error'](message)),
 };
 const silent = { error: () => undefined, warn: () => undefined };
 

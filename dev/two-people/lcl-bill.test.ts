@@ -14,6 +14,7 @@ import { setUp } from './client';
 import { playAll } from './people';
 import { enter, enteredFields, isPlaceOf, read } from './records';
 import { textOf, type Counted, type Fields } from './rule';
+import type { Random } from './random';
 import type { Screen } from './screen';
 
 const fees = countTo(16).map((n) => 'fee' + n);
@@ -51,19 +52,22 @@ function count(record: Row): Counted {
   const { bill, cargoList } = record;
   const fields = read(bill, billFields);
   const totals: Record<string, string> = {};
-  // A payment mode has one charge, whichever. Without a mode each one is entered by hand.
+  // Who pays alone has one charge. Shares are entered by hand.
   const [isOne, total, charged] = [!!Number(bill.paymentMode), feeTotal(record), chargeTotal(bill)];
   if (charged) fields['charges'] = String(charged);
-  if (isOne && (total || !charged)) totals['charges'] = String(total);
+  if (total || !charged) totals['charges'] = String(total);
+  const shares = isOne ? [] : charges.filter((charge) => bill[charge]);
+  if (shares.length === 1) totals[shares[0]] = String(total);
+  const idle = isOne ? [...charges] : [];
   const prices: string[] = [];
-  const used = charges.filter((charge) => bill[charge]);
-  if (!isOne && used.length === 1) totals[used[0]] = String(total);
   totals['cargoNumber'] = `${bill.billNumber}-${sum(cargoList.map((cargo: Row) => cargo['numberOfPackage']))}`;
 
   for (const cargo of cargoList) {
     const name = textOf(cargo.cargoName);
     if (!name) continue;
     Object.assign(fields, { [name]: String(Number(fields[name] ?? 0) + 1) }, read(cargo, cargoFields, name + '.'));
+    // Without an amount a price for all says nothing.
+    if (!Number(cargo.chargeAmount)) idle.push(name + '.feeAmountUnitPrice');
     // A fee whose unit price was cleared doesn't count.
     const counting = fees.filter((fee) => cargo[fee] && (!Number(cargo.chargeAmount) || cargo[fee + 'UnitPrice']));
     for (const end of ['', 'UnitPrice'])
@@ -74,7 +78,7 @@ function count(record: Row): Counted {
         prices.push(`${name}.${fee}UnitPrice`);
       }
   }
-  return { fields, totals, idle: isOne ? charges : ['charges'], loose: [...(isOne ? [] : used), ...prices] };
+  return { fields, totals, idle, loose: [...(isOne ? [] : [...shares, 'charges']), ...prices] };
 }
 
 /** What follows from the colleague's changes on his screen. */
@@ -86,6 +90,17 @@ function follow(record: Row, before: Row): void {
   if (!mode || (mode === before['bill'].paymentMode && total === old)) return;
   const charged = total === old ? total || chargeTotal(before['bill']) : total;
   for (const charge of charges) bill[charge] = charge === 'charge' + mode ? charged : null;
+}
+
+/** Two of several who pay the whole bill. */
+function shareOut(bill: Row, random: Random): Row {
+  const [one, other] = random.pick([
+    [charges[0], charges[1]],
+    [charges[0], charges[2]],
+  ]);
+  const total = chargeTotal(bill);
+  const share = round(total * random.pick([0, 0.5, 0.9, 1]), 2);
+  return { paymentMode: 0, [one]: share, [other]: round(total - share, 2) };
 }
 
 let names = 0;
@@ -128,7 +143,13 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
 
   follows: (field, value): Fields => (charges.includes(field) ? { charges: value } : {}),
 
-  act: ({ cargoes }, random): Fields => {
+  act: ({ cargoes, kivDynamicForm: { form } }, random): Fields => {
+    if (random.chance(0.1)) {
+      const shares = shareOut(form.current(), random);
+      for (const field in shares) form.enter({ [field]: shares[field] });
+      const texts = Object.entries(shares).map(([field, value]) => [field, textOf(value)]);
+      return { ...Object.fromEntries(texts), charges: textOf(chargeTotal(form.current())) };
+    }
     const named = cargoes.lines().filter(({ form }) => form.get('cargoName'));
     const action = named.length ? random.pick(['type', 'type', 'type', 'type', 'add', 'remove']) : 'add';
     if (action === 'add') {
@@ -168,8 +189,12 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
 
   changeMore: (record, random) => {
     const before = structuredClone(record);
-    const action = random.pick(['type', 'type', 'type', 'type', 'add', 'remove']);
-    if (action === 'add')
+    const action = random.pick(['type', 'type', 'type', 'type', 'add', 'remove', 'share']);
+    if (action === 'share') {
+      const shares = shareOut(record['bill'], random);
+      for (const charge of charges) record['bill'][charge] = null;
+      Object.assign(record['bill'], shares);
+    } else if (action === 'add')
       record['cargoList'].push(
         costing.change({ cargoName: newName('他'), cargoType: 1 }, 'fee1', random.pick(figures)),
       );
@@ -184,6 +209,7 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
 
   isAbout: ({ heading, stored, entered }, field, page) => {
     if (isPlaceOf(heading, field, (key) => page.l(key))) return true;
+    if (heading.startsWith(page.l('HasReceipts'))) return ['receiptAmount', 'receiptCopy'].includes(field);
     if (heading === page.l('PaymentMode')) return charges.includes(field);
     if (heading === page.l('ReceivableAmount')) return field === 'charges' || charges.includes(field);
     if (field === 'charges') return charges.some((charge) => heading === page.l('Bill' + upperFirst(charge)));

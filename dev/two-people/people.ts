@@ -7,7 +7,7 @@ import { alert, calm, line, pause } from './client';
 import { Random } from './random';
 import { differing, Rule, textOf, type Counted, type Fields } from './rule';
 import type { Page, Screen, Told } from './screen';
-import { ask, type Fate } from './server';
+import { ask, nextClerk, type Fate } from './server';
 
 /** One record that a user has opened while a colleague works on it too. */
 class Run<P extends Page> {
@@ -120,7 +120,7 @@ class Run<P extends Page> {
     const shown = this.shown.fields;
     const changed = differing(before, shown);
     this.log.push(`The user types ${list(typed, Object.keys(typed))}; changed: ${list(shown, changed)}`);
-    this.rule.typing(typed, shown);
+    this.rule.typing(typed, shown, changed);
   }
 
   private change(): void {
@@ -215,11 +215,10 @@ class Run<P extends Page> {
       if (decision) this.decided = question;
       const texts = question.matchAll(/【(.+?)】\n已存的：(.*)\n我填写的：(.*)/g);
       const rows = [...texts].map(([, heading, stored, entered]) => ({ heading, stored, entered }));
-      const fields = this.fieldsOf(rows);
-      if (decision === 'theirs')
-        fields.push(...fields.flatMap((field) => Object.keys(screen.follows?.(field, '') ?? {})));
+      const named = this.fieldsOf(rows);
       const isMine = decision === 'mine';
-      if (decision) rule.telling(fields, (isMine ? this.shown : this.stored).fields, isMine);
+      const following = isMine ? [] : named.flatMap((field) => Object.keys(screen.follows?.(field, '') ?? {}));
+      if (decision) rule.telling([...named, ...following], (isMine ? this.shown : this.stored).fields, isMine, named);
       this.isTold ||= !decision;
       return decision;
     };
@@ -250,6 +249,7 @@ export async function playAll<P extends Page>(screen: Screen<P>): Promise<void> 
   const seeds = SEED ? [Number(SEED)] : Array.from({ length: Number(RUNS) }, (_, index) => index + 1);
   const broken: string[] = [];
   for (const seed of seeds) {
+    if (seed % 50 === 0) nextClerk();
     const run = new Run(screen, seed);
     const breaks = await run.play();
     if (breaks.length) broken.push([`SEED=${seed}`, ...run.log, ...breaks.map((fault) => '=> ' + fault)].join('\n'));

@@ -51,11 +51,14 @@ export class Rule {
   /** What stood on the screen when the user tapped "save", and in the questions to which he then said "mine". */
   private shown = nothing;
   private agreed: Fields = {};
-  /** The user has taken what is stored, with all that belongs to it. */
-  private hasTaken = false;
+  /** What the user has taken as it is stored; all that belongs to it goes with that. */
+  private taken?: Fields;
 
   /** The user has changed something. What this changes in turn he sees. */
-  typing(typed: Fields, shown: Fields): void {
+  typing(typed: Fields, shown: Fields, changed: readonly string[]): void {
+    const { read, stored } = this;
+    const isSeen = (field: string): boolean => shown[field] === stored[field] && read.fields[field] === stored[field];
+    this.news = only(this.news, (field) => !changed.includes(field) || !isSeen(field));
     this.typed = only({ ...this.typed, ...typed }, (field, value) => (shown[field] ?? '') === value);
   }
 
@@ -89,17 +92,17 @@ export class Rule {
   saving(shown: Counted): void {
     this.shown = shown;
     this.agreed = {};
-    this.hasTaken = false;
+    this.taken = undefined;
   }
 
   /** The user was asked about these fields, or told that they aren't stored as he typed them. */
-  telling(fields: readonly string[], kept: Fields, isOwn: boolean): void {
+  telling(fields: readonly string[], kept: Fields, isOwn: boolean, named = fields): void {
     const isOther = (field: string): boolean => !fields.includes(field);
     this.news = only(this.news, (field) => isOther(field) || this.read.fields[field] !== this.stored[field]);
     for (const field of fields) this.agreed = { ...this.agreed, [field]: kept[field] ?? '' };
     if (isOwn) return;
     this.typed = only(this.typed, isOther);
-    this.hasTaken = true;
+    this.taken = { ...this.taken, ...Object.fromEntries(named.map((field) => [field, this.read.fields[field] ?? ''])) };
   }
 
   /** The server has stored what the screen sent. */
@@ -121,15 +124,18 @@ export class Rule {
 
   private faultOf(field: string, before: Counted, after: Counted, [was, saw, is]: string[]): string | undefined {
     if (this.agreed[field] === is) return undefined;
+    // A unit price follows from its amount.
+    const isPrice = field.endsWith('UnitPrice') && isRight(after, field);
+    if (this.taken?.[field] === was && is !== was && !isPrice) return 'was taken as stored, and isn’t';
     const isNews = field in this.news;
     const wasRight = isRight(this.shown, field);
     if (wasRight && isRight(before, field) && field in after.totals)
       if (isRight(after, field)) return undefined;
       else if (!after.loose?.includes(field)) return 'is a wrong total';
     if (field in this.typed && is !== this.typed[field]) return 'was typed and dropped';
-    if (this.hasTaken && is === was) return undefined;
+    if (this.taken && is === was) return undefined;
     // Somebody else may have put back what the user knows.
-    const isOther = isNews && was !== this.news[field] && is !== was;
+    const isOther = isNews && !before.idle?.includes(field) && was !== this.news[field] && is !== was;
     if (is === saw) return isOther ? 'of somebody else was overwritten' : undefined;
     const isTotal = isRight(after, field) && (isRight(before, field) || (wasRight && !isNews));
     return (isNews && is === was) || isTotal ? undefined : 'was seen by nobody';

@@ -4,6 +4,10 @@ import { TextBody } from '@api/core/service';
 import { answer } from '../api';
 import type { Row } from '../services/service';
 
+/** Each clerk has sample records of his own. Their back-end isn't made for thousands of them. */
+let clerk = 0;
+export const nextClerk = (): number => clerk++;
+
 /** What becomes of a request on its way. */
 export type Fate = 'answered' | 'lost' | 'answer lost' | 'refused';
 
@@ -21,7 +25,8 @@ const withoutNull = (value: unknown): Row =>
 function send(address: string, body: unknown) {
   const [path, query] = address.split('?');
   const full = path.startsWith('/') ? path : '/api/services/app/' + path;
-  return answer({ path: full, query: new URLSearchParams(query), body, token: 'token-admin.people', origin: '' });
+  const token = `token-admin.people${clerk}`;
+  return answer({ path: full, query: new URLSearchParams(query), body, token, origin: '' });
 }
 
 /** The client's way to the same back-end. `watch` decides on each request and is told when it has been worked on. */

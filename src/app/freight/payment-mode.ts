@@ -2,6 +2,7 @@ import type { EnumItem } from '@api/common/results';
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { rowsOf } from '@kiv/form/elements';
+import type { KivTotal } from '@kiv/form/form-group';
 import { isSame } from '@kiv/form/values';
 import { lowerFirst } from '@platform/first-letter';
 
@@ -14,6 +15,8 @@ interface PaymentRows {
   amount: string;
   /** The field of what they come to. */
   total: string;
+  /** Another total may be agreed on than its own parts come to: then it is one decision with the amounts. */
+  isAgreed?: boolean;
   /** The section in which all of them stand. */
   section?: string;
 }
@@ -33,7 +36,7 @@ export class PaymentMode {
 
   /** Offers the amounts that the form shows, and the record's own one in any case. The others are locked. */
   init(multiPaymentMode: string): void {
-    const { title, modes, section, total } = this.rows;
+    const { title, modes, section, total, isAgreed } = this.rows;
     const prefix = section ? section + '-' : '';
     const shown = new Set(rowsOf(this.form.items()).map((row) => row.title));
     const modeIn = (values: object): number => Number((values as Record<string, unknown>)[this.field]) || 0;
@@ -47,19 +50,26 @@ export class PaymentMode {
       return { [prefix + title]: { options }, ...Object.fromEntries(locks) };
     });
     const fields = this.amounts.map(({ value }) => this.rows.amount + value);
-    this.form.total(
-      [this.field, total],
-      (values, stored) => {
+    const { form } = this.form;
+    // Shares are one decision. Who pays alone takes the total, whoever has changed that.
+    const shares = [this.field, ...fields, ...(isAgreed ? [total] : [])];
+    form.addDecisions(() => (modeIn(form.current()) && modeIn(form.stored) ? [] : [shares]));
+    const charge: KivTotal = {
+      parts: [this.field, total],
+      make: (values) => {
         const mode = modeIn(values);
         const own = this.rows.amount + mode;
-        if (mode) return Object.fromEntries(fields.map((field) => [field, field === own ? values[total] : null]));
-        // Left to the user they stay. What was only moved goes back to where it was stored.
-        const entered = this.form.form.entered();
-        const isMoved =
-          !modeIn(stored) && isSame(values[total], stored[total]) && !fields.some((field) => entered.includes(field));
-        return isMoved ? Object.fromEntries(fields.map((field) => [field, stored[field]])) : {};
+        return mode ? Object.fromEntries(fields.map((field) => [field, field === own ? values[total] : null])) : {};
       },
-      0,
-    );
+      isStrict: true,
+    };
+    form.addTotal(charge);
+    const follow = (): void => {
+      form.follow(charge);
+      // Shares are left to the user. Those that were only moved go back to where they were stored.
+      const isBack = !modeIn(form.current()) && !modeIn(form.stored) && isSame(form.get(total), form.stored[total]);
+      if (isBack && !fields.some((field) => form.entered().includes(field))) form.restore(fields);
+    };
+    this.form.valueChanges([this.field, total], follow, 0);
   }
 }

@@ -69,6 +69,7 @@ export class Stations {
       });
       return Object.assign({}, ...marks);
     });
+    form.form.addDecisions(() => this.sides.map((side) => [stationField(side), placeField(side)]));
     for (const side of this.sides) form.valueChanges(stationField(side), (id) => this.follow(side, id), 0);
   }
 

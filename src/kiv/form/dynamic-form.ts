@@ -24,8 +24,6 @@ type Values<T> = { [K in keyof T]?: T[K] | null };
 export class KivDynamicForm<T extends object = any> {
   private readonly kivDynamicFormUtility = inject(KivDynamicFormUtility);
   private readonly watches: FieldWatch[] = [];
-  /** What begins anew, by the field with which it does. */
-  private readonly restarts = new Map<string, string[]>();
   private readonly sources = signal<readonly (() => Marks)[]>([]);
 
   readonly form = new KivFormGroup();
@@ -48,6 +46,9 @@ export class KivDynamicForm<T extends object = any> {
   private record?: T;
 
   constructor() {
+    this.form.addDecisions(() =>
+      this.allRows().map(({ field, fields = [] }) => [...(field ? [field] : []), ...fields]),
+    );
     inject(DestroyRef).onDestroy(() => this.form.changes.complete());
   }
 
@@ -137,7 +138,8 @@ export class KivDynamicForm<T extends object = any> {
       else if (Object.values(values).some(Boolean)) this.form.patch(values);
       else this.form.enter(values); // emptied by the user: what somebody else stores there isn't emptied unasked
     };
-    this.restarts.set(field, Object.keys(begin(this.form.get(field))));
+    const fields = Object.keys(begin(this.values[field] as T[K]));
+    this.form.addDecisions(() => (isSame(this.form.get(field), this.form.stored[field]) ? [] : [[field, ...fields]]));
     this.valueChanges(field, follow, 0);
   }
 
@@ -165,23 +167,11 @@ export class KivDynamicForm<T extends object = any> {
     return conflictsOf(this.form, this.allRows());
   }
   /** Keeps what was entered, or takes what is stored. Gives the rows whose other entries go with that. */
-  decide(isMine: boolean, decideMore = (): void => undefined): KivFormElement[] {
+  decide(isMine: boolean, decideMore?: () => void): KivFormElement[] {
     const disputed = this.form.conflicts();
-    const decide = (): void => {
-      decideMore();
-      this.form.decide(isMine, this.together());
-    };
-    return this.lost(decide).filter((row) => !fieldsOf(row).some((field) => disputed.includes(field)));
-  }
-
-  /** Fields that are one decision: a region, a period, and what has begun anew with another field. */
-  private together(): string[][] {
-    const { form } = this;
-    const begun = [...this.restarts].filter(([field]) => !isSame(form.get(field), form.stored[field]));
-    return [
-      ...this.allRows().map(({ field, fields = [] }) => [...(field ? [field] : []), ...fields]),
-      ...begun.map(([field, fields]) => [field, ...fields]),
-    ];
+    return this.lost(() => this.form.decide(isMine, decideMore)).filter(
+      (row) => !fieldsOf(row).some((field) => disputed.includes(field)),
+    );
   }
 
   private allRows(): KivFormElement[] {

@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 import { Subject } from 'rxjs';
-import { isSame, ofAll, omit, pick, put, read, without, type Values } from './values';
+import { isAlike, isSame, ofAll, omit, pick, put, read, without, type Values } from './values';
 
 /** What belongs to other fields and is right only with them, such as a total with its parts. */
 export interface KivTotal {
@@ -43,6 +43,7 @@ export class KivFormGroup {
   /** Entries that nobody can make at present, and what the user knew to be stored there. */
   private aside: { values: Values; known: Values } = { values: {}, known: {} };
   private readonly totals: KivTotal[] = [];
+  private readonly decisions: (() => readonly (readonly string[])[])[] = [];
   /** Tells of changes at once; true when the stored record was taken over, and nobody has changed anything. */
   readonly changes = new Subject<boolean>();
 
@@ -68,6 +69,10 @@ export class KivFormGroup {
     this.aside = { values: {}, known: {} };
   }
 
+  /** Sets of fields that are one decision each, at present: what is kept of them is never half of each person's. */
+  addDecisions(decisions: () => readonly (readonly string[])[]): void {
+    this.decisions.push(decisions);
+  }
   /** When both people have changed its parts, a total is made anew; else it is the one that came with them. */
   addTotal(total: KivTotal): void {
     this.totals.push(total);
@@ -116,10 +121,11 @@ export class KivFormGroup {
     const newer = { ...record } as Values;
     if (this.sent) this.hearOfSent(this.sent, newer, likeSent);
     const before = { shown: this.values(), known: this.known };
-    const own = Object.keys({ ...newer, ...before.shown }).filter((field) => this.isOwn(field) && !(field in joined));
+    this.lastRead.set(newer);
+    const changed = Object.keys({ ...newer, ...before.shown }).filter((field) => this.isOwn(field));
+    const own = without(this.whole(changed), Object.keys(joined));
     const disputed = own.filter((field) => !isSame(before.shown[field], newer[field]));
     this.known = { ...newer, ...ofAll(disputed, before.known) };
-    this.lastRead.set(newer);
     this.values.set({ ...newer, ...ofAll(own, before.shown), ...joined });
     this.addUp(before, this.chosen);
     this.changes.next(true);
@@ -152,25 +158,32 @@ export class KivFormGroup {
     return agreeing(values) - agreeing(stored);
   }
 
-  /** The fields that both have changed, each in another way. A total is decided with its parts. */
+  /** The fields that both have changed, each in another way. */
   conflicts(): string[] {
+    return this.asked().filter((field) => !isAlike(this.get(field), this.stored[field]));
+  }
+  /** A total that is only what its parts come to is decided with these. */
+  private asked(): string[] {
     const disputed = this.disputed();
     const isOpen = ({ parts }: KivTotal): boolean => parts.some((part) => disputed.includes(part));
-    return without(
-      disputed,
-      this.totals.filter(isOpen).flatMap((total) => this.fieldsOf(total)),
-    );
+    const totals = this.totals.filter(isOpen).flatMap((total) => this.fieldsOf(total));
+    return this.whole(disputed.filter((field) => !totals.includes(field) || !this.isSummedUp(field)));
   }
 
-  /** The user knows by now what both have stored and entered, and keeps the one or the other. */
-  decide(isMine: boolean, together: readonly (readonly string[])[] = []): void {
-    const disputed = this.disputed();
-    const isDisputed = (fields: readonly string[]): boolean => fields.some((field) => disputed.includes(field));
-    const fields = [...new Set([...disputed, ...together.filter(isDisputed).flat()])];
-    if (isMine) return this.accept(fields);
+  /**
+   * The user knows by now what both have stored and entered, and keeps the one or the other. `decideMore` does the same
+   * beside these values, and may change some of them.
+   */
+  decide(isMine: boolean, decideMore = (): void => undefined): void {
+    const [asked, fields] = [this.asked(), this.whole(this.disputed())];
+    decideMore();
+    this.accept(fields);
+    if (isMine) return;
     const shown = this.values();
-    this.restore(fields);
-    this.addUp({ shown, known: this.known }, [...this.chosen, ...fields.filter((field) => !this.isSummedUp(field))]);
+    this.chosen = without(this.chosen, fields);
+    this.values.set({ ...shown, ...ofAll(fields, this.stored) });
+    // What the question showed is what is taken.
+    this.addUp({ shown, known: this.known }, [...this.chosen, ...asked]);
     this.changes.next(true);
   }
 
@@ -222,20 +235,26 @@ export class KivFormGroup {
   private disputed(): string[] {
     const { stored, known } = this;
     return Object.keys({ ...stored, ...this.values() }).filter(
-      (field) => !isSame(stored[field], known[field]) && !isSame(this.get(field), stored[field]),
+      (field) => !isAlike(stored[field], known[field]) && !isAlike(this.get(field), stored[field]),
     );
+  }
+
+  /** With all that is decided together with these fields. */
+  private whole(fields: readonly string[]): string[] {
+    const sets = this.decisions.flatMap((decisions) => decisions());
+    const touched = sets.filter((set) => set.some((field) => fields.includes(field)));
+    return [...new Set([...fields, ...touched.flat()])];
   }
 
   private fieldsOf({ make }: KivTotal): string[] {
     return Object.keys(make(this.values(), this.stored, this.values()));
   }
 
-  /** A stored total is what its parts come to. Another one was agreed on, and doesn't go without a question. */
+  /** What is stored there is what its parts come to. Another total was agreed on, and doesn't go without a question. */
   private isSummedUp(field: string): boolean {
     const { stored } = this;
-    const made = this.totals
-      .map(({ make }) => make(omit(stored, [field]), stored, stored))
-      .find((total) => field in total);
+    const other = { ...stored, [field]: Number(stored[field] ?? 0) + 1 };
+    const made = this.totals.map(({ make }) => make(other, stored, stored)).find((total) => field in total);
     return !!made && isSame(made[field], stored[field]);
   }
 
@@ -249,8 +268,8 @@ export class KivFormGroup {
       const made = omit(make(values, stored, shown), isStrict && !isMine ? [] : fixed);
       const fields = Object.keys(made);
       this.values.set({ ...values, ...(isMine ? ofAll(fields, shown) : isStored ? ofAll(fields, stored) : made) });
-      const accepted = fields.filter((field) => isStored || this.isSummedUp(field));
-      this.known = { ...this.known, ...(isMine && ofAll(fields, known)), ...ofAll(accepted, stored) };
+      const accepted = fields.filter((field) => isSame(this.get(field), stored[field]) || this.isSummedUp(field));
+      this.known = { ...this.known, ...ofAll(fields, known), ...ofAll(accepted, stored) };
     }
   }
 

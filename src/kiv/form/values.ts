@@ -33,3 +33,6 @@ export function isSame(a: unknown, b: unknown): boolean {
   const textOf = (value: unknown): string => (value === false ? '' : String(value ?? ''));
   return isPlain(a) && isPlain(b) ? textOf(a) === textOf(b) : a === b;
 }
+
+/** Nobody is asked whether a field stays empty or holds a zero. */
+export const isAlike = (a: unknown, b: unknown): boolean => isSame(Number(a) === 0 ? '' : a, Number(b) === 0 ? '' : b);

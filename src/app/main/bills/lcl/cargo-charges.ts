@@ -19,6 +19,8 @@ interface ChargeSettings {
 const FEES = countTo(16).map((n) => 'fee' + n);
 const PRICES = FEES.map((fee) => fee + 'UnitPrice');
 const priceOf = (fee: string): string => fee + 'UnitPrice';
+/** A fee and its unit price are one decision. */
+export const pricedFees = FEES.map((fee) => [fee, priceOf(fee)]);
 const MEASURES = ['numberOfPackage', 'grossWeight', 'volume', 'chargeUnit'];
 
 /** Keeps a line's charge amount, fees, unit prices and totals in step. What was entered last leads. */

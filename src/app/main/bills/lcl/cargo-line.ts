@@ -1,10 +1,12 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { KivFormGroup } from '@kiv/form/form-group';
-import { isSame } from '@kiv/form/values';
-import type { CargoCharges, CargoValues } from './cargo-charges';
+import { isAlike, isSame } from '@kiv/form/values';
+import { pricedFees, type CargoCharges, type CargoValues } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
+
+const content = Object.keys(CreateOrUpdateCargoDto.fields).filter((field) => field !== 'row');
 
 /** One cargo line with its inputs. */
 export class CargoLine {
@@ -25,6 +27,7 @@ export class CargoLine {
     this.form.load(cargo);
     this.current = this.opened;
     for (const total of charges.totals) this.form.addTotal(total);
+    this.form.addDecisions(() => pricedFees);
   }
 
   /** As it is stored, or as a new one began. */
@@ -101,12 +104,12 @@ export class CargoLine {
     return !this.isStored && this.wasSent && trimmed(this.sent!['cargoName']) === trimmed(cargo['cargoName']);
   }
 
-  /** Somebody else has changed the line since the user saw it. */
+  /** Somebody else has changed the line since the user saw it, or sent it without an answer. */
   isOutdated(cargo: CargoValues): boolean {
     if (!this.isStored) return !this.isOf(cargo);
-    const contentOf = (values: CargoValues) => ({ ...new CreateOrUpdateCargoDto(values).toJSON(), row: undefined });
-    const isRead = JSON.stringify(contentOf(this.opened)) === JSON.stringify(contentOf(cargo));
-    return !isRead || this.form.conflicts().length > 0;
+    const isLikeIt = (seen: CargoValues): boolean =>
+      content.every((field) => isAlike(trimmed(seen[field]), trimmed(cargo[field])));
+    return ![this.opened, this.sent ?? {}].some(isLikeIt) || this.form.conflicts().length > 0;
   }
 
   /** The user has left the field: what is typed from now on is a new change. */

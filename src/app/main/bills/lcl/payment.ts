@@ -31,6 +31,7 @@ export function followFees(
     modes: PaymentModeEnum,
     amount: 'charge',
     total: 'receivableAmount',
+    isAgreed: true,
   }).init(multiPaymentMode);
   // The one charge as it is typed: rounded or made a zero it would be written anew.
   const charged = (): number | undefined => {
