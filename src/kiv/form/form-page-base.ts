@@ -52,7 +52,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   private readonly network = inject(KivNetworkService);
   private readonly untilGone = takeUntilDestroyed<T | null>();
   private readonly reading = new KivReading(() => (this.isOpen() ? this.renew() : this.start()));
-  private isStored = false;
+  private hasSaved = false;
   /**
    * A save or a reading has failed, and the lists may show an older record: it was stored without an answer, or somebody
    * else was quicker. A new one that is sent again could be there twice.
@@ -120,12 +120,12 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   }
 
   protected override hasChanges(): boolean {
-    return !this.isStored && !!this.mayEdit() && this.kivDynamicForm.form.hasChanges;
+    return !this.hasSaved && !!this.mayEdit() && this.kivDynamicForm.form.hasChanges;
   }
 
   /** Whoever gives up after a save that failed must find in the list what is stored. */
   override async close(): Promise<void> {
-    const isNews = this.mayBeStored && !this.isStored && !this.isClosed;
+    const isNews = this.mayBeStored && !this.hasSaved && !this.isClosed;
     const closed = super.close(); // from here on the form doesn't read for itself
     if (isNews) this.announce();
     await closed;
@@ -161,7 +161,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
 
   /** Somebody else, or a step in this form, has changed the record. */
   private hear(news: RecordNews): void {
-    if (this.isStored || this.isClosed || this.recordId() === undefined || !isSameRecord(news, this.record)) return;
+    if (this.hasSaved || this.isClosed || this.recordId() === undefined || !isSameRecord(news, this.record)) return;
     this.readAgain().catch(() => undefined); // has been told; the next save reads first
   }
 
@@ -195,7 +195,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
 
   @preventRepeatedTaps()
   async save(): Promise<void> {
-    if (this.isStored || this.readonly()) return;
+    if (this.hasSaved || this.readonly()) return;
     const unreadable = unreadableNumber(this.element);
     if (unreadable) {
       this.refuse(unreadable.title, `${this.l(unreadable.title)}：请输入正确的数字！`, unreadable.field);
@@ -212,13 +212,13 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       .catch((error: unknown) => this.alert.failure(error, '保存失败，请稍后重试。'));
     if (!answer) return;
     const { saved } = answer;
-    this.isStored = true;
+    this.hasSaved = true;
     // Stored without a word about the record, or a new one: the lists ask again.
     this.announce(isNew ? null : saved);
     try {
       await this.finish(saved);
     } catch (error) {
-      this.isStored = false;
+      this.hasSaved = false;
       await this.readAgain();
       throw error;
     }
