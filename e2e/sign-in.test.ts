@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { address, expect, test } from './support';
 
 test('a clerk signs in and lands on the bills of the default branch', async ({ clerk, page }) => {
@@ -102,11 +103,8 @@ test('a sign-in that needs more than this client has is explained', async ({ cle
   await expect(clerk.dialog('两步验证')).toBeVisible();
 });
 
-test('signing out leads back to the sign-in, the next user starts at the bills, and a refused sign-out changes nothing', async ({
-  clerk,
-  page,
-}) => {
-  // The phone gets notifications for its alias: it goes with the user.
+/** The phone gets notifications for its alias: it goes with the user. */
+async function followAlias(page: Page): Promise<string[]> {
   const aliases: string[] = [];
   await page.exposeFunction('tellAlias', (alias = 'none') => void aliases.push(alias));
   await page.addInitScript(() => {
@@ -114,6 +112,14 @@ test('signing out leads back to the sign-in, the next user starts at the bills, 
     const getRegistrationID = (success: (id: string) => void) => success('phone');
     Object.assign(window, { JPush: { init: () => 0, getRegistrationID, setAlias, deleteAlias: setAlias } });
   });
+  return aliases;
+}
+
+test('signing out leads back to the sign-in, the next user starts at the bills, and a refused sign-out changes nothing', async ({
+  clerk,
+  page,
+}) => {
+  const aliases = await followAlias(page);
   await clerk.open('/app/main/settings');
   await expect.poll(() => aliases).toEqual(['3.57']);
   await clerk.refuse('TokenAuth/LogOut', 'no');
@@ -131,6 +137,50 @@ test('signing out leads back to the sign-in, the next user starts at the bills, 
   await clerk.fillSignIn();
   await page.getByRole('button', { name: '登录' }).click();
   await expect(clerk.bills).toHaveCount(17);
+});
+
+test('a sign-out without an answer can be left, and a late answer takes nothing that was typed since', async ({
+  clerk,
+  page,
+}) => {
+  const aliases = await followAlias(page);
+  await clerk.open('/app/main/settings');
+  await expect.poll(() => aliases).toEqual(['3.57']);
+  const answer = await clerk.hold('TokenAuth/LogOut');
+  await page.getByText('退出软件').click();
+  await clerk.answer('确定');
+  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await page.getByText('修改密码').click();
+  await page.getByRole('textbox', { name: '当前密码' }).fill('123456');
+  answer();
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
+  expect(aliases).toEqual(['3.57', 'none', '3.57']);
+});
+
+test('after a sign-out nobody goes on typing while the next page is long in coming', async ({ clerk, page }) => {
+  await clerk.open('/app/main/settings');
+  await page.route('/', () => undefined);
+  // Nothing can be looked up on a page that is about to go.
+  await page.evaluate(() => {
+    const isCovered = (): boolean => !!document.elementFromPoint(100, 300)?.closest('.busy-veil');
+    setInterval(() => isCovered() && console.log('covered'), 100);
+  });
+  const cover = page.waitForEvent('console', (message) => message.text() === 'covered');
+  await page.getByText('退出软件').click();
+  await clerk.answer('确定');
+  await cover;
+});
+
+test('a link that signs out without an answer can be left too', async ({ clerk, page }) => {
+  const answer = await clerk.hold('TokenAuth/LogOut');
+  await clerk.open('/account/logout?returnUrl=/app/main/settings');
+  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await clerk.bills.nth(1).getByText('单号').click();
+  await page.getByLabel('备注', { exact: true }).fill('轻放');
+  answer();
+  await page.waitForTimeout(1000);
+  await expect(page.getByLabel('备注', { exact: true })).toHaveValue('轻放');
 });
 
 test('signing out with a token that has ended leads to the sign-in', async ({ clerk, page }) => {

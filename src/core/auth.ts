@@ -3,7 +3,7 @@ import { signOut } from './sign-out';
 
 @Injectable({ providedIn: 'root' })
 export class AppAuthService {
-  logout(reload = true, returnUrl?: string): Promise<void> {
-    return signOut(reload, returnUrl);
+  logout(reload = true, returnUrl?: string, left?: AbortSignal): Promise<void> {
+    return signOut(reload, returnUrl, left);
   }
 }

@@ -1,3 +1,4 @@
+import { setBusy } from '@platform/framework/busy';
 import { getTenantId, getToken, setCookie, setToken } from '@platform/framework/cookies';
 import { KeyValueStore } from '@platform/phone/store';
 import { AppConstants } from './constants';
@@ -15,13 +16,14 @@ export function forgetUser(): void {
   new KeyValueStore().remove('ttsSettings');
 }
 
-/** Signs out at the server first: unless it consents, or no longer takes the token, the user stays signed in. */
-export async function signOut(reload: boolean, returnUrl?: string): Promise<void> {
+/**
+ * Signs out at the server first: unless it consents, or no longer takes the token, the user stays signed in. So does who
+ * has left the wait for its answer.
+ */
+export async function signOut(reload: boolean, returnUrl?: string, left?: AbortSignal): Promise<void> {
   try {
-    await XhrHelper.send('GET', AppConstants.remoteServiceBaseUrl + '/api/TokenAuth/LogOut', {
-      'Abp.TenantId': getTenantId(),
-      Authorization: 'Bearer ' + getToken(),
-    });
+    const headers = { 'Abp.TenantId': getTenantId(), Authorization: 'Bearer ' + getToken() };
+    await XhrHelper.send('GET', AppConstants.remoteServiceBaseUrl + '/api/TokenAuth/LogOut', headers, null, left);
   } catch (error) {
     const failure = error as RequestFailure;
     if (failure.status !== 401) {
@@ -32,6 +34,8 @@ export async function signOut(reload: boolean, returnUrl?: string): Promise<void
   forgetToken();
   forgetUser();
   sessionStorage.clear();
+  if (!reload) return;
+  setBusy(); // what is typed until the next page is there would be lost
   // The next user has nothing to do with the screen that the last one left.
-  if (reload) loadPage(returnUrl ?? AppConstants.appBaseHref ?? '/');
+  loadPage(returnUrl ?? AppConstants.appBaseHref ?? '/');
 }

@@ -41,7 +41,13 @@ export class XhrHelper {
     return this.parse<T>(await this.send(method, url, headers, body));
   }
 
-  static async send(method: string, url: string, headers: Headers, body?: string | null): Promise<string> {
+  static async send(
+    method: string,
+    url: string,
+    headers: Headers,
+    body?: string | null,
+    left?: AbortSignal,
+  ): Promise<string> {
     const address = `${url}${url.includes('?') ? '&' : '?'}d=${Date.now()}`;
     const entries = Object.entries(headers).map(([name, value]) => [name, String(value)]);
     const request = {
@@ -51,7 +57,10 @@ export class XhrHelper {
     };
     const early = await takeEarlyAnswer(url, request);
     if (early) return new TextDecoder().decode(early.body);
-    const response = await fetch(address, { ...request, signal: AbortSignal.timeout(PATIENCE) }).catch(() => {
+    const end = new AbortController();
+    setTimeout(() => end.abort(), PATIENCE);
+    left?.addEventListener('abort', () => end.abort());
+    const response = await fetch(address, { ...request, signal: end.signal }).catch(() => {
       throw new RequestFailure(0);
     });
     if (response.status !== 200) throw new RequestFailure(response.status);

@@ -86,9 +86,10 @@ export class SettingsPage extends KivPageBase {
   async logout(): Promise<void> {
     if (!(await this.alert.confirm('确认退出？'))) return;
     this.kivJPushService.stop();
-    await this.appAuthService.logout().catch((failure: RequestFailure) => {
-      this.kivJPushService.start(); // still signed in
+    const signOut = (left: AbortSignal) => this.appAuthService.logout(true, undefined, left);
+    const isOut = await this.loading.reading(signOut, '正在退出').catch((failure: RequestFailure) => {
       if (failure.status === 0) void this.network.showAlert(); // an error status has been told already
     });
+    if (!isOut) this.kivJPushService.start(); // still signed in
   }
 }

@@ -12,6 +12,7 @@ import { forgetToken, signOut } from '@core/sign-out';
 import { startUp } from '@core/start-up-phase';
 import { UrlQueryHelper } from '@core/url-query-helper';
 import { RequestFailure } from '@core/xhr-helper';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { PreBootstrap } from './pre-bootstrap';
 import { loadScreenLocale } from './screen-locale';
 import { askForRetry } from './start-failure';
@@ -62,9 +63,11 @@ async function start(injector: Injector): Promise<true | void> {
   }
 
   const returnUrl = UrlQueryHelper.getReturnUrl();
-  // The sign-out replaces the page when it is through; until then, or if it fails, the start goes on.
-  if (UrlQueryHelper.initialUrl.includes('account/logout') && returnUrl)
-    signOut(true, returnUrl).catch(() => undefined);
+  // The sign-out replaces the page when it is through. The start goes on meanwhile: it may fail, or be left.
+  if (UrlQueryHelper.initialUrl.includes('account/logout') && returnUrl) {
+    const signingOut = injector.get(KivLoadingService).reading((left) => signOut(true, returnUrl, left), '正在退出');
+    signingOut.catch(() => undefined);
+  }
 
   await loadScreenLocale(userConfiguration.localization.currentLanguage?.name);
   if (session.tenant?.customCssId) linkTenantStyles(String(session.tenant.customCssId));
