@@ -1,11 +1,18 @@
+import type { Locator } from '@playwright/test';
 import { expect, test, type Clerk } from './support';
 
 const again = /^(重试|加载失败，点此重试)$/;
 
-/** The user has had enough. Nothing covers the page any more, and what wasn't read can be asked for again. */
-async function leave({ page }: Clerk): Promise<void> {
+/** The user has had enough. Nothing covers the page any more. */
+async function cancel({ page }: Clerk): Promise<void> {
   await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
   await expect(page.locator('.kiv-loading')).toHaveCount(0);
+}
+
+/** What wasn't read can be asked for again. */
+async function leave(clerk: Clerk): Promise<void> {
+  const { page } = clerk;
+  await cancel(clerk);
   await expect(page.getByText('暂无数据')).toHaveCount(0);
   await expect(page.getByRole('button', { name: again }).first()).toBeInViewport();
 }
@@ -114,4 +121,68 @@ test('a refusal that comes after the user has left is not told', async ({ clerk,
   refuse();
   await page.waitForTimeout(1500);
   await expect(clerk.dialog(/./)).toHaveCount(0);
+});
+
+/** Opens an offer and types something into it. */
+async function openOffer(clerk: Clerk): Promise<Locator> {
+  const { page } = clerk;
+  await clerk.open('/app/main/offers');
+  await page.locator('app-offer-list .kiv-card').nth(1).getByText('单号').click();
+  const form = page.locator('app-create-or-edit-offer');
+  await form.getByLabel('业务员').fill('张伟');
+  return form;
+}
+
+test('a form that still reads what a check has made of the record can be left to save it again', async ({
+  clerk,
+  page,
+}) => {
+  const saves = clerk.watch('Offer/CreateOrUpdateOffer');
+  const form = await openOffer(clerk);
+  await clerk.loseOne('Offer/GetOfferForEdit');
+  await form.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  await expect(page.getByText('检查完成')).toBeVisible();
+  await form.getByRole('button', { name: '保存' }).click();
+  await cancel(clerk);
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(saves).toMatchObject([{ salesman: '张伟', isChecked: true }]);
+});
+
+test('a save that waits for a check of its record can be left, and is not sent later', async ({ clerk, page }) => {
+  const saves = clerk.watch('Offer/CreateOrUpdateOffer');
+  const form = await openOffer(clerk);
+  const answer = await clerk.hold('Offer/Check');
+  await form.getByRole('button', { name: '完成' }).click();
+  await clerk.answer('确定');
+  await form.getByRole('button', { name: '保存' }).click();
+  await cancel(clerk);
+  answer();
+  await expect(form).toContainText('已检查');
+  await page.waitForTimeout(500);
+  expect(saves).toHaveLength(0);
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(saves).toMatchObject([{ salesman: '张伟' }]);
+});
+
+test('a save that waits for what follows from the last entry can be left, and is not sent later', async ({
+  clerk,
+  page,
+}) => {
+  const saves = clerk.watch('Driver/CreateOrUpdateDriver');
+  await clerk.open('/app/main/drivers');
+  await page.locator('kiv-list-row').first().click();
+  await clerk.settled();
+  const arrive = await clerk.hold('chunk-*.js');
+  await page.getByLabel('司机姓名').fill('周小强');
+  await page.getByRole('button', { name: '保存' }).click();
+  await cancel(clerk);
+  arrive();
+  await page.waitForTimeout(1000);
+  expect(saves).toHaveLength(0);
+  await page.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(saves).toMatchObject([{ driverName: '周小强', alphabetCode: 'ZXQ' }]);
 });

@@ -72,6 +72,15 @@ export class Clerk {
     return release;
   }
 
+  /** The answer to the next request of one operation never comes. Those after it are answered. */
+  async loseOne(operation: string): Promise<void> {
+    let isLost = false;
+    await this.page.route(`**/${operation}*`, async (route) => {
+      if (isLost) await route.continue();
+      isLost = true;
+    });
+  }
+
   async restore(operation: string): Promise<void> {
     await this.page.unroute(`**/${operation}*`);
   }

@@ -208,7 +208,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     // What is typed on would look stored, and go with the screen.
     (document.activeElement as HTMLElement | null)?.blur();
     const answer = await this.loading
-      .during('正在保存', () => this.news.inTurn(this.record, () => this.send()))
+      .during('正在保存', () => this.sendInTurn())
       .catch((error: unknown) => this.alert.failure(error, '保存失败，请稍后重试。'));
     if (!answer) return;
     const { saved } = answer;
@@ -230,13 +230,22 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     this.tellSaved(saved);
   }
 
+  /** Whoever gives up behind another change of the record has sent nothing, and nothing is sent later. */
+  private async sendInTurn(): Promise<{ saved: Saved | null } | undefined> {
+    if (!(await this.loading.reading(() => this.news.unchanging(this.record), '正在保存'))) return undefined;
+    return this.news.inTurn(this.record, () => this.send());
+  }
+
   /** Nothing is sent before the form holds the newest record, and the user has agreed to what differs from it. */
   private async send(): Promise<{ saved: Saved | null } | undefined> {
     if (!this.isVersioned) this.reading.outdate();
+    const prepare = async (): Promise<void> => {
+      await this.reading.catchUp();
+      await this.kivDynamicForm.settle();
+    };
     for (let tries = 1; ; tries++) {
       // Until something is sent the user can give up.
-      if (!(await this.loading.reading(() => this.reading.catchUp(), '正在保存'))) return undefined;
-      await this.kivDynamicForm.settle();
+      if (!(await this.loading.reading(prepare, '正在保存'))) return undefined;
       if (this.readonly() && !this.mustLook) void this.alert.warn('审批已锁定此记录，修改没有保存。');
       if (this.readonly() || !(await this.mayOverwrite()) || this.mustLook || !(await this.mayBeSent()))
         return undefined;

@@ -60,7 +60,8 @@ export class KivLoadingService {
     }
   }
 
-  private begin<T>(work: (left: AbortSignal) => Promise<T>, left: AbortSignal): Promise<T> {
+  /** What the work asks for at once is given up with `left`. */
+  begin<T>(work: (left: AbortSignal) => Promise<T>, left: AbortSignal): Promise<T> {
     const outer = this.beginning;
     this.beginning = left;
     try {

@@ -1,7 +1,12 @@
+import { inject } from '@angular/core';
+import { KivLoadingService } from '@kiv/messages/loading';
+
 /** Keeps what a screen shows of a record current: it reads again after each piece of news, one reading at a time. */
 export class KivReading {
+  private readonly loading = inject(KivLoadingService);
   private isBehind = true;
   private running?: Promise<void>;
+  private end = new AbortController();
 
   constructor(private readonly read: () => Promise<void>) {}
 
@@ -16,18 +21,26 @@ export class KivReading {
     return this.catchUp();
   }
 
-  /** Ends once the newest record was read; without news there is nothing to do. */
+  /**
+   * Ends once the newest record was read; without news there is nothing to do. Whoever leaves the wait for it ends the
+   * reading, also one that had begun before: the next one asks anew.
+   */
   catchUp(): Promise<void> {
-    return (this.running ??= this.run().finally(() => (this.running = undefined)));
+    const { left } = this.loading;
+    this.running ??= this.run().finally(() => (this.running = undefined));
+    const { end } = this;
+    left?.addEventListener('abort', () => end.abort());
+    return this.running;
   }
 
   private async run(): Promise<void> {
+    const { signal } = (this.end = new AbortController());
     while (this.isBehind) {
       this.isBehind = false;
       try {
-        await this.read();
+        await this.loading.begin(this.read, signal);
       } catch (error) {
-        const isNewer = this.isBehind; // there was more news meanwhile: that is worth another try
+        const isNewer = this.isBehind && !signal.aborted; // more news came meanwhile: that is worth another try
         this.isBehind = true;
         if (!isNewer) throw error;
       }

@@ -18,6 +18,8 @@ export interface RecordNews extends RecordRef {
 export const isSameRecord = (one: RecordRef, other: RecordRef): boolean =>
   one.kind === other.kind && String(one.id) === String(other.id);
 
+const keyOf = ({ kind, id }: RecordRef): string => `${kind} ${id}`;
+
 /** Tells every open screen what has become of a record, whichever of them has changed it. */
 @Injectable({ providedIn: 'root' })
 export class KivRecordNews {
@@ -47,9 +49,15 @@ export class KivRecordNews {
     });
   }
 
+  /** Ends once nothing changes the record any more. Who still may think better of a change waits here for its turn. */
+  async unchanging(about: RecordRef): Promise<void> {
+    const key = keyOf(about);
+    while (this.turns.has(key)) await this.turns.get(key);
+  }
+
   /** What changes a record waits for the answer to what has changed it before. */
-  inTurn<T>({ kind, id }: RecordRef, change: () => Promise<T>): Promise<T> {
-    const key = `${kind} ${id}`;
+  inTurn<T>(about: RecordRef, change: () => Promise<T>): Promise<T> {
+    const key = keyOf(about);
     const result = (this.turns.get(key) ?? Promise.resolve()).then(change);
     const turn = result
       .catch(() => undefined)
