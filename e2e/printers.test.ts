@@ -148,6 +148,23 @@ test.describe('the label of a bill', () => {
     await expect.poll(() => printed(page)).toContain('\nPRINT\n');
   });
 
+  test('whose layout is long in coming can be given up, and is not printed later', async ({ clerk, page }) => {
+    await connect(clerk);
+    await clerk.answer('确定');
+    await clerk.open();
+    await clerk.bills.nth(1).getByText('单号').click();
+    const print = page.getByRole('button', { name: '打印标签' });
+    await expect(print).toBeVisible();
+    const answer = await clerk.hold('CustomizedSetting/GetCustomizedFormSetting');
+    await print.click();
+    await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+    answer();
+    await page.waitForTimeout(2000);
+    expect(await printed(page)).toBe('');
+    await print.click();
+    await expect.poll(() => printed(page)).toContain('\nPRINT\n');
+  });
+
   test('of a bill that is gone is not printed, and the clerk learns it', async ({ clerk, page }) => {
     await clerk.open();
     await clerk.bills.nth(1).getByText('单号').click();

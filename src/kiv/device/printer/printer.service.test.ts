@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/platform';
 import { Subject } from 'rxjs';
 import { KivAlertService } from '@kiv/messages/alert';
+import { KivLoadingService } from '@kiv/messages/loading';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { KeyValueStore } from '@platform/phone/store';
 import { DETAIL_SCREENS } from '../detail-screens';
@@ -34,6 +35,7 @@ describe('printer service', () => {
 
   beforeEach(() => {
     vi.clearAllMocks();
+    search = new Subject();
     localStorage.clear();
     shown = [];
     answers = [];
@@ -191,6 +193,47 @@ describe('printer service', () => {
     expect(shown).toEqual(messages.map((message) => expect.stringContaining(message)));
     expect(open).toHaveBeenCalledWith('list');
     expect(document.querySelector('.kiv-loading')).toBeNull();
+  });
+
+  it.each([
+    ['the label is made', 0],
+    ['a printer is searched for', 1],
+  ])('what is given up while %s is not printed later, and the next label is', async (_, step) => {
+    start(A);
+    let make = (_label: string): void => undefined;
+    const printed = printer.print(() => new Promise((resolve) => (make = resolve)));
+    if (step) make('old');
+    await settled();
+    TestBed.inject(KivLoadingService).giveUp();
+    await printed;
+    make('old');
+    await settled();
+    search.next(A);
+    await settled();
+    expect(transport.connect).not.toHaveBeenCalled();
+
+    const next = printer.print(() => 'new');
+    await settled();
+    search.next(A);
+    await next;
+    expect(transport.write.mock.calls).toEqual([['new', 'a']]);
+    expect(shown).toEqual([]);
+  });
+
+  it('what the printer takes already is waited for', async () => {
+    start();
+    const [a] = await find(A);
+    await printer.connect(a, true);
+    let take = (_isTaken: boolean): void => undefined;
+    transport.write.mockReturnValueOnce(new Promise((resolve) => (take = resolve)));
+    const printed = printer.print(() => 'x');
+    await settled();
+    TestBed.inject(KivLoadingService).giveUp();
+    await settled();
+    expect(document.querySelector('.kiv-loading')?.textContent).toBe('正在打印');
+    take(false);
+    await printed;
+    expect(shown).toEqual(['打印失败，请检查打印机后重试。']);
   });
 
   it('tells of a label that the printer did not take or that could not be made', async () => {

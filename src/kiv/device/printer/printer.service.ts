@@ -64,8 +64,8 @@ export class KivBprinter {
   /** Prints a label and tells the user when it didn't work. */
   async print(label: () => string | Promise<string>): Promise<void> {
     try {
-      const printed = this.loading.during('正在打印', async () => this.write(await label()));
-      if (!(await printed.finally(() => this.told))) await this.message.error('打印失败，请检查打印机后重试。', TITLE);
+      const isPrinted = await this.deliver(label).finally(() => this.told);
+      if (isPrinted === false) await this.message.error('打印失败，请检查打印机后重试。', TITLE);
     } catch (error) {
       if (Object.values<unknown>(BprinterError).includes(error)) return this.handleWriteError(error as BprinterError);
       if (ApiException.isApiException(error)) return; // has been told
@@ -74,12 +74,28 @@ export class KivBprinter {
     }
   }
 
+  /** Until the printer takes the label the user can give it up: then there is no result, and nothing is printed later. */
+  private async deliver(label: () => string | Promise<string>): Promise<boolean | undefined> {
+    const prepare = async (left: AbortSignal) => {
+      const text = await label();
+      left.throwIfAborted();
+      return { text, id: await this.reach(left) };
+    };
+    const ready = await this.loading.reading(prepare, '正在打印');
+    if (!ready) return undefined;
+    const { text, id } = ready.result;
+    return this.loading.during('正在打印', () => this.bluetoothProvider.write(text, id));
+  }
+
   /** Connects to the remembered printer where none is connected. Rejects with a `BprinterError`. */
   async write(text: string): Promise<boolean> {
+    return this.bluetoothProvider.write(text, await this.reach());
+  }
+
+  private async reach(left?: AbortSignal): Promise<string> {
     await this.isReady();
     await this.attempt;
-    const { id } = this.currentDevice ?? (await this.connectAutomatically());
-    return this.bluetoothProvider.write(text, id);
+    return (this.currentDevice ?? (await this.connectAutomatically(left))).id;
   }
 
   /** The outcome shows in the messages and in the printer's flags. */
@@ -147,11 +163,12 @@ export class KivBprinter {
     if (goes) await this.modal.open(await this.screens.printers());
   }
 
-  private async connectAutomatically(): Promise<PrinterDevice> {
+  private async connectAutomatically(left?: AbortSignal): Promise<PrinterDevice> {
     const device = this.autoConnectDevice;
     if (!device) throw BprinterError.NoDeviceConnected;
     const isNear = this.lastScanedDevices.has(device);
     if (!isNear) await this.find(device);
+    left?.throwIfAborted();
     // A search that is shown at the same time connects it too.
     if (!(await (this.attempt ?? this._connect(device, true, isNear)))) throw BprinterError.ConnectFailed;
     return device;
