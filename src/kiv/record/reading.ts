@@ -26,17 +26,14 @@ export class KivReading {
    * reading, also one that had begun before: the next one asks anew.
    */
   catchUp(): Promise<void> {
-    const { left } = this.loading;
-    this.running ??= this.run().finally(() => (this.running = undefined));
-    const { end } = this;
-    left?.addEventListener('abort', () => end.abort());
-    return this.running;
+    this.loading.left?.addEventListener('abort', () => this.end.abort());
+    return (this.running ??= this.run().finally(() => (this.running = undefined)));
   }
 
   private async run(): Promise<void> {
-    const { signal } = (this.end = new AbortController());
     while (this.isBehind) {
       this.isBehind = false;
+      const { signal } = (this.end = new AbortController());
       try {
         await this.loading.begin(this.read, signal);
       } catch (error) {

@@ -49,7 +49,7 @@ export class KivRecordNews {
     });
   }
 
-  /** Ends once nothing changes the record any more. Who still may think better of a change waits here for its turn. */
+  /** Ends once nothing changes the record any more. What can still be given up waits here before it takes its turn. */
   async unchanging(about: RecordRef): Promise<void> {
     const key = keyOf(about);
     while (this.turns.has(key)) await this.turns.get(key);
