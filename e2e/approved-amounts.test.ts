@@ -34,6 +34,32 @@ test('an amount that changes after a card’s question is told', async ({ clerk,
   await expect(card).toContainText('9999 元');
 });
 
+// A fee, a charge, what a trip costs, and a price. The places are those of cards that nobody has checked.
+const amounts = [
+  { list: 'bills', place: 2, amount: 254, kind: 'Bill', id: 1002, field: 'feeAmount' },
+  { list: 'settlement-bills', place: 0, amount: 100, kind: 'Bill', id: 1000, field: 'charge1' },
+  { list: 'settlement-transportations', place: 0, amount: 90, kind: 'Transportation', id: 1, field: 'cost1' },
+  { list: 'offers', place: 1, amount: 222, kind: 'Offer', id: 2, field: 'feeAmountUnitPrice' },
+];
+for (const { list, place, amount, kind, id, field } of amounts)
+  test(`an amount that changes after a question in “${list}” is told once`, async ({ clerk, page }) => {
+    await clerk.open('/app/main/' + list);
+    const card = page.locator('.kiv-card').nth(place);
+    await card.getByRole('button', { name: '未检查' }).click();
+    await expect(clerk.dialog('你确定吗')).toBeVisible();
+    await clerk.colleagueSaves(kind, id, { [field]: 9999 });
+    await clerk.answer('确定');
+    await expect(clerk.dialog(`检查完成，但金额已从${amount}改变为9999`)).toBeVisible();
+    await clerk.answer('确定');
+
+    await card.getByRole('heading').click();
+    const screen = page.locator('ion-modal');
+    await screen.getByRole('button', { name: '取消' }).click();
+    await clerk.answer('确定');
+    await expect(screen).toContainText('未检查');
+    await expect(clerk.dialog('')).toHaveCount(0);
+  });
+
 test('a step that a colleague has taken meanwhile is neither asked for nor withdrawn', async ({ clerk, page }) => {
   const form = await openForm(clerk);
   const steps: string[] = [];

@@ -14,13 +14,16 @@ import { PermissionCheckerService } from '@platform/framework/services';
 export type Level = 0 | 1 | 2 | 3;
 export type Checkable = Values<typeof approvalFields> & { id?: Id };
 
+/** Undefined where a record doesn't tell it. */
+type Amount = number | null | undefined;
+
 /** What differs from one kind of record to another. */
 interface LadderKind<T extends Checkable> {
   /** Such as "Bill": the questions, the rights and the setting that wants the check before an approval are named so. */
   entity: string;
   number: (record: T) => string | undefined;
-  /** The amount that the questions name, where they do. */
-  amount?: (record: T) => number | undefined;
+  /** The amount by which the user decides. Lists, details and forms have the same one. */
+  amount: (record: T) => Amount;
   /** Reads again what a form shows: somebody else may have changed what the question is about. */
   readAgain?: () => Promise<Partial<T>>;
   mayCheck?: (record: T) => boolean;
@@ -136,14 +139,14 @@ export class KivLadder<T extends Checkable> {
   }
 
   /** Between the question and the answer somebody else may have stored an amount that nobody here has seen. */
-  private tellDone(action: keyof typeof success, asked?: number, stored?: number): void {
+  private tellDone(action: keyof typeof success, asked: Amount, stored: Amount): void {
     const done = this.localization.l(success[action]);
-    if (stored === undefined || stored === asked) void this.toast.success(done);
-    else void this.alert.warn(`${done}，但金额已从${asked ?? 0}改变为${stored}，请核对。`);
+    if (stored === undefined || (stored ?? 0) === (asked ?? 0)) void this.toast.success(done);
+    else void this.alert.warn(`${done}，但金额已从${asked ?? 0}改变为${stored ?? 0}，请核对。`);
   }
 
-  private amountOf(record: T | null): number | undefined {
-    return record?.id ? this.kind.amount?.(record) : undefined;
+  private amountOf(record: T | null): Amount {
+    return record?.id ? this.kind.amount(record) : undefined;
   }
 
   private actionOn(read: T, level: Level): keyof typeof success {

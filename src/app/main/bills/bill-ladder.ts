@@ -5,6 +5,7 @@ import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
 
 interface CheckableBill extends Checkable {
   billNumber?: string;
+  feeAmount?: number;
   isCompleted?: boolean;
 }
 
@@ -13,6 +14,7 @@ export function billLadder<T extends CheckableBill>({ onlyCompleted = true } = {
   return new KivLadder<T>({
     entity: 'Bill',
     number: (bill) => bill.billNumber,
+    amount: (bill) => bill.feeAmount,
     mayCheck: (bill) => !onlyCompleted || bill.isCompleted === true,
     service: inject(BillServiceProxy),
   });

@@ -5,14 +5,15 @@ import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
 
+type Settled = Pick<SettlementListDto, 'settlementType' | 'settlementTypeName' | 'receivableAmount' | 'payableAmount'>;
+
 /** The check and the approvals of settlements. Their questions name the charge or cost. */
-export function settlementLadder<
-  T extends Checkable & Pick<SettlementListDto, 'settlementType' | 'settlementTypeName'>,
->() {
+export function settlementLadder<T extends Checkable & Settled>() {
   return new KivLadder<T>({
     entity: 'Settlement',
     number: ({ settlementType, settlementTypeName }) =>
       settlementTypeName ?? KivEnum.getDisplayName(SettlementTypeEnum, settlementType),
+    amount: ({ receivableAmount, payableAmount }) => receivableAmount || payableAmount,
     service: inject(SettlementServiceProxy),
   });
 }
