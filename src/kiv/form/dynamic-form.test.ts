@@ -18,6 +18,8 @@ class Order extends record({
   place: nested(() => Place),
 }) {}
 
+class SentOrder extends record({ name: words, place: nested(() => Place) }) {}
+
 describe('KivDynamicForm', () => {
   let form: KivDynamicForm<Order>;
 
@@ -213,10 +215,12 @@ describe('KivDynamicForm', () => {
     ['text', text('Nmae'), 'nmae'],
     ['field of a record inside', text('City', { field: 'place.town' }), 'place.town'],
     ['period', period('Time', 'time'), 'timeFrom, timeTo'],
+    ['field that is read and not sent', number('Weight'), 'weight'],
     ['field of a record inside that is there', text('City', { field: 'place.city' }), undefined],
     ['value that only the server writes', text('Creator', { readonly: true }), undefined],
   ])('says in development what a row would lose: a %s', async (_name, row, lost) => {
-    await init([text('Name'), row]);
+    const settings = [text('Name'), row];
+    await form.init({ update: '', setting: CustomizedFormSettingEnum.BillEdit, settings }, new Order(), SentOrder);
     if (lost) expect(() => form.elements()).toThrow('declare the field ' + lost);
     else expect(form.elements()).toHaveLength(2);
   });

@@ -1,4 +1,4 @@
-import { computed, DestroyRef, inject, Injectable, isDevMode, signal } from '@angular/core';
+import { computed, DestroyRef, inject, Injectable, isDevMode, signal, type Type } from '@angular/core';
 import type { KivFormDefinition, KivFormElement } from './definition';
 import { conflictsOf, type KivConflict } from './conflicts';
 import { undeclaredFields } from './declared-fields';
@@ -44,6 +44,7 @@ export class KivDynamicForm<T extends object = any> {
   /** The screen's own rows, also those that a layout hides. */
   private defined: readonly KivFormElement[] = [];
   private record?: T;
+  private sentAs?: Type<object>;
 
   constructor() {
     this.form.addDecisions(() =>
@@ -54,8 +55,10 @@ export class KivDynamicForm<T extends object = any> {
 
   /**
    * Starts with a record, which may still be on its way, and with the rows in the order that the tenant or the user chose.
+   * `sentAs` is the record that the server takes, where it is another one.
    */
-  async init(definition: KivFormDefinition, record: T | Promise<T>): Promise<T> {
+  async init(definition: KivFormDefinition, record: T | Promise<T>, sentAs?: Type<object>): Promise<T> {
+    this.sentAs = sentAs;
     const [loaded, items] = await Promise.all([record, this.kivDynamicFormUtility.resolve(definition)]);
     this.defined = definition.settings;
     this.start(loaded, items);
@@ -106,10 +109,13 @@ export class KivDynamicForm<T extends object = any> {
     if (this.defined.length && unknown.length) throw new Error(`No section or row is called ${unknown.join(', ')}.`);
   }
 
-  /** What is entered into a field that the record doesn't declare looks stored, and is lost. */
+  /** What is entered into a field that one of the records doesn't declare looks stored, and is lost. */
   private checkFields(): void {
-    const unknown = [this.defined, this.items()].flatMap((rows) => undeclaredFields(this.record ?? {}, rows));
-    if (unknown.length) throw new Error(`The record doesn't declare the field ${[...new Set(unknown)].join(', ')}.`);
+    for (const type of [this.record?.constructor ?? Object, this.sentAs ?? Object] as Type<object>[]) {
+      const unknown = [this.defined, this.items()].flatMap((rows) => undeclaredFields(new type(), rows));
+      if (unknown.length)
+        throw new Error(`${type.name} doesn't declare the field ${[...new Set(unknown)].join(', ')}.`);
+    }
   }
 
   /** Calls back once a field has rested for `delay` ms, with values that differ from the last one told. */

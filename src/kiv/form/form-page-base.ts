@@ -1,4 +1,4 @@
-import { computed, Directive, ElementRef, inject, input, signal, type OnInit } from '@angular/core';
+import { computed, Directive, ElementRef, inject, input, signal, type OnInit, type Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { ApiException } from '@api/core/api-exception';
@@ -42,6 +42,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   /** The rights' common beginning, such as "Pages.Tenant.Trucks". It names the kind of record as well. */
   protected abstract readonly rights: string;
 
+  /** The record that the server takes, where it is another one: in development the form tells a row that it would lose. */
+  protected readonly sentAs?: Type<object>;
   /** The server refuses a save when somebody else has stored the record since it was read. */
   protected readonly isVersioned: boolean = true;
   /** The record's number where the server may change it, such as "billNumber". */
@@ -137,7 +139,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
 
   private async start(): Promise<void> {
     if (!(await this.mayOpen())) return this.close();
-    const record = await this.kivDynamicForm.init(this.definition, this.load());
+    const record = await this.kivDynamicForm.init(this.definition, this.load(), this.sentAs);
     if (this.isClosed) return;
     const isNew = this.recordId() === undefined;
     if (isNew) this.kivDynamicForm.items.update((all) => all.filter(({ title }) => !ofStored.includes(title)));

@@ -63,7 +63,7 @@ export const region = (title: string, prefix = '', options?: RowOptions): KivFor
 };
 
 /** Who made or changed the record, and when. */
-export const act = kind({ component: KivActFieldComponent, configurable: false });
+export const act = kind({ component: KivActFieldComponent, configurable: false, readonly: true });
 export const creation = act('Creation', { field: 'creator', params: { time: 'creationTime' } });
 export const lastModification = act('LastModification', {
   field: 'lastModifier',

@@ -74,6 +74,7 @@ export class CreateOrEditDriverPage extends KivFormPageBase<EditDriverDto, Drive
   private readonly codes = new Map<string | undefined, string>();
   protected readonly definition = DriverEdit;
   protected readonly rights = 'Pages.Tenant.Drivers';
+  protected override readonly sentAs = CreateOrUpdateDriverDto;
 
   protected readonly read = (id: Id) => this.driverServiceProxy.getDriverForEdit(id);
   protected readonly create = () =>

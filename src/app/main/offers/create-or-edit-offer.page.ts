@@ -43,6 +43,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
 
   protected readonly definition = OfferEdit;
   protected readonly rights = 'Pages.Tenant.Offers';
+  protected override readonly sentAs = CreateOrUpdateOfferDto;
   protected override readonly numberField = 'offerNumber';
   override readonly ladder = offerLadder<EditOfferDto>();
 

@@ -3,7 +3,7 @@ import { catchError, firstValueFrom, forkJoin, map, of, type Observable } from '
 import { ApiException } from '@api/core/api-exception';
 import type { Id } from '@api/core/record';
 import { OutsourcingPaymentModeEnum } from '@api/finance/enums';
-import { EditOutsourcingBillDto } from '@api/finance/outsourcing-bill-edit';
+import { CreateOrUpdateOutsourcingBillDto, EditOutsourcingBillDto } from '@api/finance/outsourcing-bill-edit';
 import { GetOutsourcingBillsInput } from '@api/finance/outsourcing-bill-query';
 import type { OutsourcingBillListDto } from '@api/finance/outsourcing-bill-records';
 import { OutsourcingBillServiceProxy } from '@api/finance/outsourcing-bill-service';
@@ -71,6 +71,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   private readonly outsourcingBillServiceProxy = inject(OutsourcingBillServiceProxy);
   protected readonly definition = OutsourcingBillEdit;
   protected readonly rights = 'Pages.Tenant.OutsourcingBills';
+  protected override readonly sentAs = CreateOrUpdateOutsourcingBillDto;
 
   protected readonly fees = computed(() => feeTotal(this.kivDynamicForm.values));
   protected readonly costs = computed(() => costTotal(this.kivDynamicForm.value));

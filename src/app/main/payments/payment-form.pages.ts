@@ -125,6 +125,7 @@ export class CreateOrEditIncomePage extends PaymentFormPageBase<EditIncomeDto, I
   private readonly incomeServiceProxy = inject(IncomeServiceProxy);
 
   protected readonly rights = 'Pages.Tenant.Incomes';
+  protected override readonly sentAs = CreateOrUpdateIncomeDto;
   protected readonly open = 'unreceived';
   protected readonly definition = definitionOf('Income', '2019-07-23T15:12:40+08:00');
   protected readonly read = (id: Id) => this.incomeServiceProxy.getIncomeForEdit(id);
@@ -142,6 +143,7 @@ export class CreateOrEditOutgoPage extends PaymentFormPageBase<EditOutgoDto, Out
   private readonly outgoServiceProxy = inject(OutgoServiceProxy);
 
   protected readonly rights = 'Pages.Tenant.Outgoes';
+  protected override readonly sentAs = CreateOrUpdateOutgoDto;
   protected readonly open = 'unpaid';
   protected readonly definition = definitionOf('Outgo', '2018-12-14T15:12:40+08:00');
   protected readonly read = (id: Id) => this.outgoServiceProxy.getOutgoForEdit(id);

@@ -30,6 +30,7 @@ export class CreateOrEditReimbursementPage extends KivFormPageBase<EditReimburse
 
   protected readonly definition = ReimbursementEdit;
   protected readonly rights = 'Pages.Tenant.Reimbursements';
+  protected override readonly sentAs = CreateOrUpdateReimbursementDto;
   override readonly ladder = reimbursementLadder<EditReimbursementDto>(() => this.readAgain());
 
   protected readonly read = (id: Id) => this.reimbursementServiceProxy.getReimbursementForEdit(id);

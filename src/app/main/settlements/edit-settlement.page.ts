@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import type { Id } from '@api/core/record';
-import { EditSettlementDto } from '@api/finance/settlement-edit';
+import { CreateOrUpdateSettlementDto, EditSettlementDto } from '@api/finance/settlement-edit';
 import type { SettlementListDto } from '@api/finance/settlement-records';
 import { SettlementServiceProxy } from '@api/finance/settlement-service';
 import { BillServiceProxy } from '@api/waybills/bill-service';
@@ -46,6 +46,7 @@ export class EditSettlementPage extends KivFormPageBase<EditSettlementDto, Settl
 
   protected readonly definition = SettlementEdit;
   protected readonly rights = 'Pages.Tenant.Settlements';
+  protected override readonly sentAs = CreateOrUpdateSettlementDto;
   override readonly ladder = settlementLadder<EditSettlementDto>();
   private readonly money = new SettlementMoney(() => this.readAgain());
 

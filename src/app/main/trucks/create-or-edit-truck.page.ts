@@ -88,6 +88,7 @@ export class CreateOrEditTruckPage extends KivFormPageBase<EditTruckDto, TruckLi
   private readonly kivOCRHelperService = inject(KivOCRHelperService);
   protected readonly definition = TruckEdit;
   protected readonly rights = 'Pages.Tenant.Trucks';
+  protected override readonly sentAs = CreateOrUpdateTruckDto;
 
   protected readonly read = (id: Id) => this.truckServiceProxy.getTruckForEdit(id);
   protected readonly create = () =>

@@ -45,6 +45,7 @@ export class CreateOrEditWarehousePage extends KivFormPageBase<EditWarehouseDto,
   private readonly warehouseServiceProxy = inject(WarehouseServiceProxy);
   protected readonly definition = WarehouseEdit;
   protected readonly rights = 'Pages.Tenant.Warehouses';
+  protected override readonly sentAs = CreateOrUpdateWarehouseDto;
 
   protected readonly read = (id: Id) => this.warehouseServiceProxy.getWarehouseForEdit(id);
   protected readonly create = () =>

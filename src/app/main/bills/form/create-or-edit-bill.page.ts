@@ -41,6 +41,7 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
 
   protected readonly definition = BillEdit;
   protected readonly rights = 'Pages.Tenant.Bills';
+  protected override readonly sentAs = CreateOrUpdateBillDto;
   protected override readonly numberField = 'billNumber';
   override readonly ladder = billLadder<EditBillDto>({ onlyCompleted: false });
   protected readonly offer = signal<EditOfferDto | undefined>(undefined);

@@ -5,7 +5,7 @@ import type { Id } from '@api/core/record';
 import { SettlementTypeEnum } from '@api/finance/enums';
 import type { SettlementListDto } from '@api/finance/settlement-records';
 import { ConveyanceTypeEnum } from '@api/trade/enums';
-import { EditTransportationDto } from '@api/transport/transportation-edit';
+import { CreateOrUpdateTransportationDto, EditTransportationDto } from '@api/transport/transportation-edit';
 import type { TransportationListDto } from '@api/transport/transportation-records';
 import { TransportationServiceProxy } from '@api/transport/transportation-service';
 import { BillServiceProxy } from '@api/waybills/bill-service';
@@ -49,6 +49,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
 
   protected readonly definition = TransportationEdit;
   protected readonly rights = 'Pages.Tenant.Transportations';
+  protected override readonly sentAs = CreateOrUpdateTransportationDto;
   protected override readonly numberField = 'transportationNumber';
   protected readonly monetaryUnit = this.tenantSettings.text('MonetaryUnit');
   private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
