@@ -176,18 +176,21 @@ test('stations and places that a colleague has stored don’t go with another se
 });
 
 // A station and its place are one decision.
-test('a station doesn’t get the place that was typed without one', async ({ clerk }) => {
-  const id = await open(clerk, '/app/main/offers', '珠海', 'Offer');
-  await field(clerk, '目的地').fill('珠海港');
-  await clerk.colleagueSaves('Offer', id, { endStationId: 2, endPlace: '广州白云网点' });
-  await save(clerk).click();
-  await expect(clerk.dialog('修改没有保存：目的地')).toBeVisible();
-  await clerk.answer('确定');
-  await save(clerk).click();
-  await saved(clerk);
-  const stored = await clerk.colleague(`Offer/GetOfferForEdit?Id=${id}`);
-  expect(stored).toMatchObject({ endStationId: 2, endPlace: '广州白云网点' });
-});
+for (const [answer, stored] of [
+  ['采用已存的', { endStationId: 2, endPlace: '广州白云网点' }],
+  ['保存我填写的', { endStationId: null, endPlace: '珠海港' }],
+] as const)
+  test(`a station doesn’t get the place that was typed without one: ${answer}`, async ({ clerk }) => {
+    const id = await open(clerk, '/app/main/offers', '珠海', 'Offer');
+    await field(clerk, '目的地').fill('珠海港');
+    await clerk.colleagueSaves('Offer', id, { endStationId: 2, endPlace: '广州白云网点' });
+    await save(clerk).click();
+    await expect(clerk.dialog(question)).toContainText('【目的地】 已存的：广州白云网点 我填写的：珠海港');
+    await clerk.answer(answer);
+    await saved(clerk);
+    const { endStationId = null, endPlace } = await clerk.colleague(`Offer/GetOfferForEdit?Id=${id}`);
+    expect({ endStationId, endPlace }).toEqual(stored);
+  });
 
 // "采用已存的" means all of it, also a charge that was agreed on.
 test('whoever takes the stored fee gets the stored charge too', async ({ clerk }) => {
@@ -224,18 +227,25 @@ for (const [name, fail] of Object.entries({
   });
 
 // Nobody else was there.
-test('a fee that is corrected after a save without an answer is no colleague’s', async ({ clerk, page }) => {
-  await openLclBill(clerk);
-  await typeFee(clerk, '30', '247');
-  await loseAnswer(clerk, 'CreateOrUpdateLCLBill');
-  await save(clerk).click();
-  await expect(clerk.dialog('离线提示')).toBeVisible();
-  await clerk.answer('确定');
-  await typeFee(clerk, '35', '252');
-  await save(clerk).click();
-  await expect(clerk.dialog(question).or(page.getByText('保存成功'))).toBeVisible();
-  await expect(clerk.dialog(question)).toHaveCount(0);
-});
+for (const [name, act] of Object.entries({
+  'a fee that is corrected': (clerk: Clerk) => typeFee(clerk, '35', '252'),
+  'a cargo line that is deleted': async (clerk: Clerk) => {
+    await clerk.page.getByRole('button', { name: '删除货物', exact: true }).click();
+    await clerk.answer('确定');
+  },
+}))
+  test(`${name} after a save without an answer is no colleague’s`, async ({ clerk, page }) => {
+    await openLclBill(clerk);
+    await typeFee(clerk, '30', '247');
+    await loseAnswer(clerk, 'CreateOrUpdateLCLBill');
+    await save(clerk).click();
+    await expect(clerk.dialog('离线提示')).toBeVisible();
+    await clerk.answer('确定');
+    await act(clerk);
+    await save(clerk).click();
+    await expect(clerk.dialog(question).or(page.getByText('保存成功'))).toBeVisible();
+    await expect(clerk.dialog(question)).toHaveCount(0);
+  });
 
 // The number on the packages belongs to the bill's number.
 test('the cargo number follows a bill that a colleague has renumbered', async ({ clerk, page }) => {

@@ -27,60 +27,104 @@ const volume = async (clerk: Clerk, value: string, total: string): Promise<void>
 };
 
 const tea = { cargoName: '茶叶', fee1: 10, feeAmount: 10 };
-const bills: Record<string, { act: (clerk: Clerk) => Promise<void>; stored: Record<string, unknown>; asked?: string }> =
-  {
-    'a volume that is put right after a save without an answer': {
-      act: async (clerk) => {
-        await volume(clerk, '2.4', '2170');
-        await saveWithoutAnswer(clerk, 'CreateOrUpdateLCLBill');
-        await volume(clerk, '0.24', '217');
-      },
-      stored: { feeAmount: 217, charge1: 217 },
+/** Of a question both answers are given: what is stored then, and what after "采用已存的". */
+interface Case {
+  act: (clerk: Clerk) => Promise<void>;
+  stored: Record<string, unknown>;
+  asked?: string;
+  taken?: Record<string, unknown>;
+}
+const addTea = (clerk: Clerk): Promise<void> =>
+  colleagueSavesBill(clerk, ({ bill, cargoList }) => ({
+    bill: { ...bill, charge1: 227 },
+    cargoList: [...cargoList, tea],
+  }));
+/** The colleague lets two pay. */
+const shareOut = (clerk: Clerk): Promise<void> =>
+  colleagueSavesBill(clerk, ({ bill }) => ({ bill: { ...bill, paymentMode: 0, charge1: 117, charge3: 100 } }));
+const shares = { paymentMode: 0, charge1: 117, charge2: null, charge3: 100 };
+const bills: Record<string, Case> = {
+  'a volume that is put right after a save without an answer': {
+    act: async (clerk) => {
+      await volume(clerk, '2.4', '2170');
+      await saveWithoutAnswer(clerk, 'CreateOrUpdateLCLBill');
+      await volume(clerk, '0.24', '217');
     },
-    'a payer who is put right after a save without an answer': {
-      act: async (clerk) => {
-        await clerk.choose('付款方式', '到付');
-        await saveWithoutAnswer(clerk, 'CreateOrUpdateLCLBill');
-        await clerk.choose('付款方式', '现付');
-      },
-      stored: { paymentMode: 1, charge1: 217 },
+    stored: { feeAmount: 217, charge1: 217 },
+  },
+  'a payer who is put right after a save without an answer': {
+    act: async (clerk) => {
+      await clerk.choose('付款方式', '到付');
+      await saveWithoutAnswer(clerk, 'CreateOrUpdateLCLBill');
+      await clerk.choose('付款方式', '现付');
     },
-    'a charge that a later fee has replaced': {
-      act: async (clerk) => {
-        await field(clerk, '现付').fill('200');
-        await typeFee(clerk, '30', '247');
-        await expect(field(clerk, '现付')).toHaveValue('247');
-        await colleagueSavesBill(clerk, ({ bill, cargoList }) => ({
-          bill: { ...bill, charge1: 227 },
-          cargoList: [...cargoList, tea],
-        }));
-      },
-      stored: { feeAmount: 257, charge1: 257 },
+    stored: { paymentMode: 1, charge1: 217 },
+  },
+  'a charge that a later fee has replaced': {
+    act: async (clerk) => {
+      await field(clerk, '现付').fill('200');
+      await typeFee(clerk, '30', '247');
+      await expect(field(clerk, '现付')).toHaveValue('247');
+      await addTea(clerk);
     },
-    'an agreed charge that was typed back while a colleague corrects the cargo': {
-      act: async (clerk) => {
-        await typeFee(clerk, '30', '247');
-        await field(clerk, '现付').fill('217');
-        await colleagueSavesBill(clerk, ({ bill, cargoList }) => ({
-          bill: { ...bill, charge1: 227 },
-          cargoList: [...cargoList, tea],
-        }));
-      },
-      asked: '【应收金额】 已存的：227 我填写的：217',
-      stored: { feeAmount: 257, charge1: 217 },
+    stored: { feeAmount: 257, charge1: 257 },
+  },
+  'an agreed charge that was typed back while a colleague corrects the cargo': {
+    act: async (clerk) => {
+      await typeFee(clerk, '30', '247');
+      await field(clerk, '现付').fill('217');
+      await addTea(clerk);
     },
-  };
-for (const [name, { act, stored, asked }] of Object.entries(bills))
-  test(`a bill stores what its screen shows: ${name}`, async ({ clerk }) => {
+    asked: '【应收金额】 已存的：227 我填写的：217',
+    stored: { feeAmount: 257, charge1: 217 },
+  },
+  'a charge that was agreed on below the fees of both': {
+    act: async (clerk) => {
+      await typeFee(clerk, '30', '247');
+      await field(clerk, '现付').fill('200');
+      await addTea(clerk);
+    },
+    asked: '【应收金额】 已存的：227 我填写的：200',
+    stored: { feeAmount: 257, charge1: 200 },
+    taken: { feeAmount: 257, charge1: 227 },
+  },
+  'shares that both have entered': {
+    act: async (clerk) => {
+      await clerk.choose('付款方式', '多种付款');
+      await field(clerk, '现付').fill('117');
+      await field(clerk, '到付').fill('100');
+      await shareOut(clerk);
+    },
+    asked: '【到付】 已存的：空 我填写的：100 【月结】 已存的：100 我填写的：空',
+    stored: { paymentMode: 0, charge1: 117, charge2: 100, charge3: null },
+    taken: shares,
+  },
+  'another fee of a bill that a colleague has shared out': {
+    act: async (clerk) => {
+      await typeFee(clerk, '30', '247');
+      await shareOut(clerk);
+    },
+    asked: '【现付】 已存的：117 我填写的：247 【月结】 已存的：100 我填写的：空',
+    stored: { paymentMode: 1, feeAmount: 247, charge1: 247, charge2: null, charge3: null },
+    taken: { ...shares, feeAmount: 247 },
+  },
+};
+const decisions = Object.entries(bills).flatMap(([name, { act, asked, stored, taken }]) => [
+  { name, act, asked, answer: '保存我填写的', stored },
+  ...(taken ? [{ name, act, asked, answer: '采用已存的', stored: taken }] : []),
+]);
+for (const { name, act, asked, answer, stored } of decisions)
+  test(`a bill stores what its screen shows: ${name}${asked ? ', ' + answer : ''}`, async ({ clerk }) => {
     await openLclBill(clerk);
     await act(clerk);
     await save(clerk).click();
     if (asked) {
       await expect(clerk.dialog(question)).toContainText(asked);
-      await clerk.answer('保存我填写的');
+      await clerk.answer(answer);
     }
     await saved(clerk);
-    expect((await readBill(clerk)).bill).toMatchObject(stored);
+    const { bill } = await readBill(clerk);
+    expect({ charge2: null, charge3: null, ...bill }).toMatchObject(stored);
   });
 
 test('an offer keeps the total of a price that is put right after a save without an answer', async ({

@@ -2,7 +2,7 @@ import type { EnumItem } from '@api/common/results';
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { rowsOf } from '@kiv/form/elements';
-import type { KivTotal } from '@kiv/form/form-group';
+import type { KivTotal } from '@kiv/form/totals';
 import { isSame } from '@kiv/form/values';
 import { lowerFirst } from '@platform/first-letter';
 
@@ -61,9 +61,8 @@ export class PaymentMode {
         const own = this.rows.amount + mode;
         return mode ? Object.fromEntries(fields.map((field) => [field, field === own ? values[total] : null])) : {};
       },
-      isStrict: true,
     };
-    form.addTotal(charge);
+    form.totals.add(charge);
     const follow = (): void => {
       form.follow(charge);
       // Shares are left to the user. Those that were only moved go back to where they were stored.

@@ -131,15 +131,27 @@ describe('KivDynamicForm', () => {
     expect([form.decide(false), form.value.name, form.conflicts()]).toEqual([[], 'c', []]);
   });
 
-  it('takes a whole row of somebody else’s, and what goes with it, never a mixture', async () => {
-    const stored = { name: '江苏', kind: 1, weight: 2, fee: 5 };
-    await init([text('Name', { fields: ['kind', 'weight'] }), flag('Done'), number('Fee')], { ...stored, done: true });
+  const [known, mine, theirs] = [
+    { name: '江苏', kind: 1, weight: 2, done: true, fee: 5 },
+    { name: '江苏', kind: 1, weight: 4, done: false, fee: null },
+    { name: '上海', kind: 3, weight: 9, done: true, fee: 7 },
+  ];
+  it.each([
+    ['the own one', true, mine],
+    ['somebody else’s', false, theirs],
+  ])('keeps %s of what is one decision as a whole, and names all of it', async (_name, isMine, expected) => {
+    await init([text('Name', { fields: ['kind', 'weight'] }), flag('Done'), number('Fee')], known);
     form.restart('done', () => ({ fee: null }));
-    form.form.enter({ name: '上海', kind: 3, weight: 4 });
+    form.form.enter({ weight: 4 });
     form.form.enter({ done: false });
-    form.renew(new Order({ ...stored, weight: 9, fee: 7, done: true }));
-    form.decide(false);
-    expect(form.value).toEqual({ ...stored, weight: 9, fee: 7, done: true });
+    form.renew(new Order(theirs));
+    expect(form.conflicts()).toMatchObject([
+      { stored: '上海 3 9', entered: '江苏 1 4' },
+      { stored: '是', entered: '否' },
+      { stored: '7', entered: '' },
+    ]);
+    form.decide(isMine);
+    expect([form.value, form.conflicts()]).toEqual([expected, []]);
   });
 
   it('sets aside what was entered in rows that are locked by now, until they can be changed again', async () => {

@@ -4,7 +4,8 @@ import { conflictsOf, type KivConflict } from './conflicts';
 import { undeclaredFields } from './declared-fields';
 import { fieldsOf, rowsOf } from './elements';
 import { FieldWatch } from './field-watch';
-import { KivFormGroup, type KivRenewal, type KivTotal } from './form-group';
+import { KivFormGroup, type KivRenewal } from './form-group';
+import type { KivTotal } from './totals';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
 import { applyMarks, mergeMarks, type Marks } from './marks';
 import { isSame } from './values';
@@ -131,7 +132,7 @@ export class KivDynamicForm<T extends object = any> {
   total(parts: FieldOf<T>[], make: (...states: Readonly<Partial<T>>[]) => Values<T>, delay = 500): () => void {
     const total = { parts, make } as KivTotal;
     const follow = (): void => this.form.follow(total);
-    this.form.addTotal(total);
+    this.form.totals.add(total);
     this.valueChanges(parts, follow, delay);
     return follow;
   }
@@ -174,10 +175,11 @@ export class KivDynamicForm<T extends object = any> {
   }
   /** Keeps what was entered, or takes what is stored. Gives the rows whose other entries go with that. */
   decide(isMine: boolean, decideMore?: () => void): KivFormElement[] {
-    const disputed = this.form.conflicts();
-    return this.lost(() => this.form.decide(isMine, decideMore)).filter(
-      (row) => !fieldsOf(row).some((field) => disputed.includes(field)),
-    );
+    const { form } = this;
+    const disputed = form.conflicts();
+    const named = [...disputed, ...form.totals.madeOfTotals(disputed)];
+    const lost = this.lost(() => form.decide(isMine, decideMore));
+    return lost.filter((row) => !fieldsOf(row).some((field) => named.includes(field)));
   }
 
   private allRows(): KivFormElement[] {

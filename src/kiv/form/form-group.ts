@@ -1,15 +1,7 @@
 import { signal } from '@angular/core';
 import { Subject } from 'rxjs';
+import { KivTotals, type FormState, type KivTotal } from './totals';
 import { isAlike, isSame, ofAll, omit, pick, put, read, without, type Values } from './values';
-
-/** What belongs to other fields and is right only with them, such as a total with its parts. */
-export interface KivTotal {
-  parts: readonly string[];
-  /** The fields that belong to the parts, as these make them. Some were made of what one person has `shown`. */
-  make: (values: Values, stored: Values, shown: Values) => Values;
-  /** It follows from its parts even where it was entered itself. */
-  isStrict?: boolean;
-}
 
 /** What was sent, what of it was chosen, and what of that nobody has entered anew. */
 interface Sent {
@@ -41,8 +33,8 @@ export class KivFormGroup {
   /** What the server may have stored without a word. */
   private sent?: Sent;
   /** Entries that nobody can make at present, and what the user knew to be stored there. */
-  private aside: { values: Values; known: Values } = { values: {}, known: {} };
-  private readonly totals: KivTotal[] = [];
+  private aside: FormState = { values: {}, known: {} };
+  readonly totals = new KivTotals(this);
   private readonly decisions: (() => readonly (readonly string[])[])[] = [];
   /** Tells of changes at once; true when the stored record was taken over, and nobody has changed anything. */
   readonly changes = new Subject<boolean>();
@@ -73,10 +65,6 @@ export class KivFormGroup {
   addDecisions(decisions: () => readonly (readonly string[])[]): void {
     this.decisions.push(decisions);
   }
-  /** When both people have changed its parts, a total is made anew; else it is the one that came with them. */
-  addTotal(total: KivTotal): void {
-    this.totals.push(total);
-  }
   /** Makes a total after a change. With the parts as they are stored, the stored total is back. */
   follow({ parts, make }: KivTotal): void {
     const made = make(this.values(), this.stored, this.values());
@@ -90,7 +78,7 @@ export class KivFormGroup {
     this.chosen = [...without(this.chosen, fields), ...fields];
     if (this.sent) this.sent = { ...this.sent, chosen: without(this.sent.chosen, fields) };
     // Whoever enters what is stored by now agrees with it.
-    this.accept(fields.filter((field) => isSame(values[field], this.stored[field])));
+    this.learn(fields.filter((field) => isSame(values[field], this.stored[field])));
     this.write(values);
   }
 
@@ -103,7 +91,7 @@ export class KivFormGroup {
 
   /** What is stored in these fields takes the place of what stands there, as if the user had entered it. */
   restore(fields: readonly string[]): void {
-    this.accept(fields);
+    this.learn(fields);
     this.chosen = without(this.chosen, fields);
     this.write(ofAll(fields, this.stored));
   }
@@ -120,15 +108,13 @@ export class KivFormGroup {
   renew(record: object, { joined = {}, likeSent = this.likeSent(record as Values) }: KivRenewal = {}): void {
     const newer = { ...record } as Values;
     if (this.sent) this.hearOfSent(this.sent, newer, likeSent);
-    const before = { shown: this.values(), known: this.known };
+    const before = { values: this.values(), known: this.known };
     this.lastRead.set(newer);
-    const changed = Object.keys({ ...newer, ...before.shown }).filter((field) => this.isOwn(field));
+    const changed = Object.keys({ ...newer, ...before.values }).filter((field) => this.isOwn(field));
     const own = without(this.whole(changed), Object.keys(joined));
-    const disputed = own.filter((field) => !isSame(before.shown[field], newer[field]));
+    const disputed = own.filter((field) => !isSame(before.values[field], newer[field]));
     this.known = { ...newer, ...ofAll(disputed, before.known) };
-    this.values.set({ ...newer, ...ofAll(own, before.shown), ...joined });
-    this.addUp(before, this.chosen);
-    this.changes.next(true);
+    this.accept({ ...newer, ...ofAll(own, before.values), ...joined }, before, this.chosen);
   }
 
   /** After a save without an answer the first reading tells whether it has arrived. */
@@ -165,9 +151,8 @@ export class KivFormGroup {
   /** A total that is only what its parts come to is decided with these. */
   private asked(): string[] {
     const disputed = this.disputed();
-    const isOpen = ({ parts }: KivTotal): boolean => parts.some((part) => disputed.includes(part));
-    const totals = this.totals.filter(isOpen).flatMap((total) => this.fieldsOf(total));
-    return this.whole(disputed.filter((field) => !totals.includes(field) || !this.isSummedUp(field)));
+    const totals = this.totals.madeOf(disputed);
+    return this.whole(disputed.filter((field) => !totals.includes(field) || !this.totals.isSummedUp(field)));
   }
 
   /**
@@ -177,14 +162,12 @@ export class KivFormGroup {
   decide(isMine: boolean, decideMore = (): void => undefined): void {
     const [asked, fields] = [this.asked(), this.whole(this.disputed())];
     decideMore();
-    this.accept(fields);
+    this.learn(fields);
     if (isMine) return;
-    const shown = this.values();
-    this.chosen = without(this.chosen, fields);
-    this.values.set({ ...shown, ...ofAll(fields, this.stored) });
+    const before = { values: this.values(), known: this.known };
+    this.chosen = without(this.chosen, [...fields, ...this.totals.madeOfTotals(fields)]);
     // What the question showed is what is taken.
-    this.addUp({ shown, known: this.known }, [...this.chosen, ...asked]);
-    this.changes.next(true);
+    this.accept({ ...before.values, ...ofAll(fields, this.stored) }, before, [...this.chosen, ...asked]);
   }
 
   /** Nobody can change these fields at present: what is stored there is back, and what was entered waits. */
@@ -224,7 +207,7 @@ export class KivFormGroup {
   }
 
   /** The user knows by now what is stored there. */
-  private accept(fields: readonly string[]): void {
+  private learn(fields: readonly string[]): void {
     this.known = { ...this.known, ...ofAll(fields, this.stored) };
   }
 
@@ -246,31 +229,12 @@ export class KivFormGroup {
     return [...new Set([...fields, ...touched.flat()])];
   }
 
-  private fieldsOf({ make }: KivTotal): string[] {
-    return Object.keys(make(this.values(), this.stored, this.values()));
-  }
-
-  /** What is stored there is what its parts come to. Another total was agreed on, and doesn't go without a question. */
-  private isSummedUp(field: string): boolean {
-    const { stored } = this;
-    const other = { ...stored, [field]: Number(stored[field] ?? 0) + 1 };
-    const made = this.totals.map(({ make }) => make(other, stored, stored)).find((total) => field in total);
-    return !!made && isSame(made[field], stored[field]);
-  }
-
-  /** Gives totals to their parts, whoever has changed these. Some fields stay as they are. */
-  private addUp({ shown, known }: { shown: Values; known: Values }, fixed: readonly string[]): void {
-    for (const { parts, make, isStrict } of this.totals) {
-      const [values, stored] = [this.values(), this.stored];
-      const isWith = (other: Values): boolean => parts.every((part) => isSame(values[part], other[part]));
-      const [isMine, isStored] = [isWith(shown), isWith(stored)];
-      if (isMine && isStored) continue;
-      const made = omit(make(values, stored, shown), isStrict && !isMine ? [] : fixed);
-      const fields = Object.keys(made);
-      this.values.set({ ...values, ...(isMine ? ofAll(fields, shown) : isStored ? ofAll(fields, stored) : made) });
-      const accepted = fields.filter((field) => isSame(this.get(field), stored[field]) || this.isSummedUp(field));
-      this.known = { ...this.known, ...ofAll(fields, known), ...ofAll(accepted, stored) };
-    }
+  /** Takes over values that were put together, with their totals. */
+  private accept(values: Values, before: FormState, fixed: readonly string[]): void {
+    const joined = this.totals.addUp({ values, known: this.known }, before, fixed);
+    this.known = joined.known;
+    this.values.set(joined.values);
+    this.changes.next(true);
   }
 
   private write(values: Values): void {

@@ -1,5 +1,5 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
-import type { KivTotal } from '@kiv/form/form-group';
+import type { KivTotal } from '@kiv/form/totals';
 import { isSame } from '@kiv/form/values';
 import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';

@@ -188,7 +188,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     form.items.update((shown) => withFixedItems(shown, isStored));
     this.stations.init();
     followFees(form, this.l('MultiPaymentMode'), this.monetaryPrecision);
-    form.form.addTotal({
+    form.form.totals.add({
       parts: ['billNumber', 'operationTime', 'numberOfPackage'],
       make: (values) => this.cargoNumberOf(values),
     });
