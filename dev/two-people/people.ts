@@ -179,6 +179,7 @@ class Run<P extends Page> {
     const fate = isCalm || random.chance(0.7) ? 'answered' : random.pick<Fate>(['lost', 'answer lost', 'refused']);
     this.log.push(`  ${isStore ? 'store' : 'read'}: ${fate}`);
     const before = this.stored;
+    if (isStore && fate.endsWith('lost')) rule.losing(before.fields, this.shown.fields);
     const worked = (isDone: boolean): void => {
       if (!isDone) this.log.push('  refused');
       if (isDone && isStore) {

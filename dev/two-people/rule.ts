@@ -48,6 +48,8 @@ export class Rule {
   private read = nothing;
   /** What was stored before an own save whose answer the screen hasn't got. */
   private unheard: Fields = {};
+  /** What was sent without an answer, until the screen reads again. */
+  private lost: Fields = {};
   /** What stood on the screen when the user tapped "save", and in the questions to which he then said "mine". */
   private shown = nothing;
   private agreed: Fields = {};
@@ -66,6 +68,7 @@ export class Rule {
   reading(stored: Counted): void {
     this.read = stored;
     this.unheard = {};
+    this.lost = {};
     this.stored = stored.fields;
     this.typed = only(this.typed, (field, value) => (stored.fields[field] ?? '') !== value);
   }
@@ -74,8 +77,9 @@ export class Rule {
   changing(before: Fields, after: Fields): void {
     this.stored = after;
     const changed = differing(before, after).map((field) => [field, before[field] ?? '']);
-    // Nobody can tell a value that was put back from one that has never changed.
-    const isBack = (field: string): boolean => field in this.unheard && this.unheard[field] === (after[field] ?? '');
+    // Nobody can tell a value that was put back from one that has never changed, nor one like his own that may have arrived.
+    const isBack = (field: string): boolean =>
+      [this.unheard, this.lost].some((known) => field in known && known[field] === (after[field] ?? ''));
     this.news = only({ ...Object.fromEntries(changed), ...this.news }, (field) => !isBack(field));
   }
 
@@ -93,6 +97,11 @@ export class Rule {
     this.shown = shown;
     this.agreed = {};
     this.taken = undefined;
+  }
+
+  /** What was sent gets no answer. */
+  losing(before: Fields, sent: Fields): void {
+    this.lost = Object.fromEntries(differing(before, sent).map((field) => [field, sent[field] ?? '']));
   }
 
   /** The user was asked about these fields, or told that they aren't stored as he typed them. */

@@ -162,12 +162,12 @@ export class KivFormGroup {
   decide(isMine: boolean, decideMore = (): void => undefined): void {
     const [asked, fields] = [this.asked(), this.whole(this.disputed())];
     decideMore();
-    this.learn(fields);
-    if (isMine) return;
+    if (isMine) return this.learn(fields);
     const before = { values: this.values(), known: this.known };
-    this.chosen = without(this.chosen, [...fields, ...this.totals.madeOfTotals(fields)]);
-    // What the question showed is what is taken.
-    this.accept({ ...before.values, ...ofAll(fields, this.stored) }, before, [...this.chosen, ...asked]);
+    this.restore(fields);
+    this.chosen = without(this.chosen, this.totals.madeOfTotals(fields));
+    // What followed from that may have made some of them anew. What the question showed is what is taken.
+    this.accept({ ...this.values(), ...ofAll(fields, this.stored) }, before, [...this.chosen, ...asked]);
   }
 
   /** Nobody can change these fields at present: what is stored there is back, and what was entered waits. */

@@ -35,4 +35,4 @@ export function isSame(a: unknown, b: unknown): boolean {
 }
 
 /** Nobody is asked whether a field stays empty or holds a zero. */
-export const isAlike = (a: unknown, b: unknown): boolean => isSame(Number(a) === 0 ? '' : a, Number(b) === 0 ? '' : b);
+export const isAlike = (a: unknown, b: unknown): boolean => isSame(a, b) || (!a && !b);
