@@ -34,22 +34,23 @@ test('an amount that changes after a card’s question is told', async ({ clerk,
   await expect(card).toContainText('9999 元');
 });
 
-// A fee, a charge, what a trip costs, and a price. The places are those of cards that nobody has checked.
+// The places are those of cards that nobody has checked.
 const amounts = [
   { list: 'bills', place: 2, amount: 254, kind: 'Bill', id: 1002, field: 'feeAmount' },
   { list: 'settlement-bills', place: 0, amount: 100, kind: 'Bill', id: 1000, field: 'charge1' },
   { list: 'settlement-transportations', place: 0, amount: 90, kind: 'Transportation', id: 1, field: 'cost1' },
   { list: 'offers', place: 1, amount: 222, kind: 'Offer', id: 2, field: 'feeAmountUnitPrice' },
+  { list: 'offers', place: 1, amount: 144, kind: 'Offer', id: 2, field: 'costAmountUnitPrice', to: 0 },
 ];
-for (const { list, place, amount, kind, id, field } of amounts)
-  test(`an amount that changes after a question in “${list}” is told once`, async ({ clerk, page }) => {
+for (const { list, place, amount, kind, id, field, to = 9999 } of amounts)
+  test(`an amount that changes after a question in “${list}” is told once: ${field}`, async ({ clerk, page }) => {
     await clerk.open('/app/main/' + list);
     const card = page.locator('.kiv-card').nth(place);
     await card.getByRole('button', { name: '未检查' }).click();
     await expect(clerk.dialog('你确定吗')).toBeVisible();
-    await clerk.colleagueSaves(kind, id, { [field]: 9999 });
+    await clerk.colleagueSaves(kind, id, { [field]: to || null });
     await clerk.answer('确定');
-    await expect(clerk.dialog(`检查完成，但金额已从${amount}改变为9999`)).toBeVisible();
+    await expect(clerk.dialog(`检查完成，但金额已从${amount}改变为${to}`)).toBeVisible();
     await clerk.answer('确定');
 
     await card.getByRole('heading').click();

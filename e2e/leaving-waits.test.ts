@@ -186,3 +186,12 @@ test('a save that waits for what follows from the last entry can be left, and is
   await expect(page.getByText('保存成功')).toBeVisible();
   expect(saves).toMatchObject([{ driverName: '周小强', alphabetCode: 'ZXQ' }]);
 });
+
+test('whoever leaves the look at what is stored after a refused save is told the refusal', async ({ clerk, page }) => {
+  const form = await openOffer(clerk);
+  await clerk.refuse('Offer/CreateOrUpdateOffer', '单号重复');
+  await clerk.loseOne('Offer/GetOfferForEdit');
+  await form.getByRole('button', { name: '保存' }).click();
+  await cancel(clerk);
+  await expect(clerk.dialog('单号重复')).toBeVisible();
+});

@@ -256,9 +256,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       try {
         return { saved: await refusal.during(() => this.sendEntered()) };
       } catch (error) {
-        const isOutdated = !isUnanswered(error) && tries < MAX_TRIES && (await this.isOutdated());
-        if (isOutdated === undefined) return undefined;
-        if (isOutdated) continue;
+        if (!isUnanswered(error) && tries < MAX_TRIES && (await this.isOutdated())) continue;
         refusal.tell();
         throw error;
       }
@@ -289,15 +287,14 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   }
 
   /**
-   * After a refusal: whether somebody else was quicker. Then both people's work is put together and sent again. Nobody
-   * knows when the user gives up the reading.
+   * After a refusal: whether somebody else was quicker. Then both people's work is put together and sent again. Whoever
+   * gives up the reading is told the refusal.
    */
-  private async isOutdated(): Promise<boolean | undefined> {
+  private async isOutdated(): Promise<boolean> {
     const sent = this.versionOf(this.kivDynamicForm.stored);
     const read = () => new HeldRefusal().during(() => this.readAgain());
     const answer = await this.loading.reading(() => read().catch(() => undefined), '正在保存');
-    if (!answer) return undefined;
-    return !!answer.result && JSON.stringify(this.versionOf(answer.result)) !== JSON.stringify(sent);
+    return !!answer?.result && JSON.stringify(this.versionOf(answer.result)) !== JSON.stringify(sent);
   }
 
   protected conflicts(): KivConflict[] {

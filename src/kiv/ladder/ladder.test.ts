@@ -45,7 +45,7 @@ it.each<[string, Checkable, unknown[]]>([
       return of(null);
     };
   const service = { check: send('check'), uncheck: send('uncheck'), approve: send('approve') };
-  const kind = { entity: 'Bill', number: () => '', amount: () => undefined, service };
+  const kind = { entity: 'Bill', number: () => '', amounts: () => [], service };
   const ladder = TestBed.runInInjectionContext(() => new KivLadder<Checkable>(kind));
   // On a card, and in a detail or a form.
   const [button] = [KivLadderButtonsComponent, KivLadderRowsComponent].map((component) => {

@@ -14,16 +14,13 @@ import { PermissionCheckerService } from '@platform/framework/services';
 export type Level = 0 | 1 | 2 | 3;
 export type Checkable = Values<typeof approvalFields> & { id?: Id };
 
-/** Undefined where a record doesn't tell it. */
-type Amount = number | null | undefined;
-
 /** What differs from one kind of record to another. */
 interface LadderKind<T extends Checkable> {
   /** Such as "Bill": the questions, the rights and the setting that wants the check before an approval are named so. */
   entity: string;
   number: (record: T) => string | undefined;
-  /** The amount by which the user decides. Lists, details and forms have the same one. */
-  amount: (record: T) => Amount;
+  /** The amounts by which the user decides. Lists, details and forms have the same ones. */
+  amounts: (record: T) => readonly (number | null | undefined)[];
   /** Reads again what a form shows: somebody else may have changed what the question is about. */
   readAgain?: () => Promise<Partial<T>>;
   mayCheck?: (record: T) => boolean;
@@ -116,7 +113,7 @@ export class KivLadder<T extends Checkable> {
       const request = this.send(record.id!, level, action) as Observable<T | null>;
       const answer = await this.news.change({ kind: this.rights, id: record.id }, request);
       if (answer?.id) this.taken.set({ record, steps: stepsOf(answer) });
-      this.tellDone(action, this.amountOf(record), this.amountOf(answer));
+      this.tellDone(action, record, answer);
     } finally {
       this.underway.update((all) => all.filter((one) => one !== step));
     }
@@ -139,14 +136,13 @@ export class KivLadder<T extends Checkable> {
   }
 
   /** Between the question and the answer somebody else may have stored an amount that nobody here has seen. */
-  private tellDone(action: keyof typeof success, asked: Amount, stored: Amount): void {
+  private tellDone(action: keyof typeof success, asked: T, answer: T | null): void {
     const done = this.localization.l(success[action]);
-    if (stored === undefined || (stored ?? 0) === (asked ?? 0)) void this.toast.success(done);
-    else void this.alert.warn(`${done}，但金额已从${asked ?? 0}改变为${stored ?? 0}，请核对。`);
-  }
-
-  private amountOf(record: T | null): Amount {
-    return record?.id ? this.kind.amount(record) : undefined;
+    const amountsOf = (record: T): number[] => this.kind.amounts(record).map((amount) => amount ?? 0);
+    const [before, now] = [asked, answer?.id ? answer : asked].map(amountsOf);
+    const changed = now.findIndex((amount, index) => amount !== before[index]);
+    if (changed < 0) void this.toast.success(done);
+    else void this.alert.warn(`${done}，但金额已从${before[changed]}改变为${now[changed]}，请核对。`);
   }
 
   private actionOn(read: T, level: Level): keyof typeof success {

@@ -13,7 +13,7 @@ export class KivLoadingService {
   private readonly waits: string[] = [];
   private readonly readings = new Set<AbortController>();
   /** The reading whose first requests begin right now. */
-  private beginning?: AbortSignal;
+  beginning?: AbortSignal;
   private overlay?: HTMLElement;
   private wayOut?: HTMLElement;
 

@@ -54,3 +54,17 @@ it('news during a reading that is given up does not begin another one', async ()
   await settled();
   expect(requests).toHaveLength(1);
 });
+
+it('whoever leaves a wait for something else leaves the reading alone', async () => {
+  const { loading, reading, requests } = startReading();
+  const other = loading.reading(() => new Promise(() => undefined));
+  const own = reading.again();
+  reading.again().catch(() => undefined);
+  loading.giveUp();
+  await other;
+  expect(requests[0].isCancelled).toBe(false);
+  requests[0].answer();
+  await settled();
+  requests[1].answer();
+  await own;
+});

@@ -26,7 +26,7 @@ export class KivReading {
    * reading, also one that had begun before: the next one asks anew.
    */
   catchUp(): Promise<void> {
-    this.loading.left?.addEventListener('abort', () => this.end.abort());
+    this.loading.beginning?.addEventListener('abort', () => this.end.abort());
     return (this.running ??= this.run().finally(() => (this.running = undefined)));
   }
 

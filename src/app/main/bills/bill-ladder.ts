@@ -6,6 +6,7 @@ import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
 interface CheckableBill extends Checkable {
   billNumber?: string;
   feeAmount?: number;
+  costAmount?: number;
   isCompleted?: boolean;
 }
 
@@ -14,7 +15,7 @@ export function billLadder<T extends CheckableBill>({ onlyCompleted = true } = {
   return new KivLadder<T>({
     entity: 'Bill',
     number: (bill) => bill.billNumber,
-    amount: (bill) => bill.feeAmount,
+    amounts: (bill) => [bill.feeAmount, bill.costAmount],
     mayCheck: (bill) => !onlyCompleted || bill.isCompleted === true,
     service: inject(BillServiceProxy),
   });

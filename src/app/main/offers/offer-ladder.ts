@@ -5,11 +5,11 @@ import { KivLadder, type Checkable } from '@kiv/ladder/ladder';
 
 /** The check and the approvals of offers. */
 export const offerLadder = <
-  T extends Checkable & Pick<OfferListDto, 'offerNumber' | 'feeAmountUnitPrice'>,
+  T extends Checkable & Pick<OfferListDto, 'offerNumber' | 'feeAmountUnitPrice' | 'costAmountUnitPrice'>,
 >(): KivLadder<T> =>
   new KivLadder<T>({
     entity: 'Offer',
     number: (offer) => offer.offerNumber,
-    amount: (offer) => offer.feeAmountUnitPrice,
+    amounts: (offer) => [offer.feeAmountUnitPrice, offer.costAmountUnitPrice],
     service: inject(OfferServiceProxy),
   });

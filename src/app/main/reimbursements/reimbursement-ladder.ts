@@ -17,7 +17,7 @@ export function reimbursementLadder<T extends Checkable & Named>(readAgain?: () 
       const type = settlementTypeName ?? KivEnum.getDisplayName(SettlementTypeEnum, settlementType);
       return [relatedObject, settlementType ? type : '', amount, unit].join('');
     },
-    amount: ({ amount }) => amount,
+    amounts: ({ amount }) => [amount],
     readAgain,
     service: inject(ReimbursementServiceProxy),
   });

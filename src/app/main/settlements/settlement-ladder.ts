@@ -13,7 +13,7 @@ export function settlementLadder<T extends Checkable & Settled>() {
     entity: 'Settlement',
     number: ({ settlementType, settlementTypeName }) =>
       settlementTypeName ?? KivEnum.getDisplayName(SettlementTypeEnum, settlementType),
-    amount: ({ receivableAmount, payableAmount }) => receivableAmount || payableAmount,
+    amounts: ({ receivableAmount, payableAmount }) => [receivableAmount, payableAmount],
     service: inject(SettlementServiceProxy),
   });
 }
