@@ -175,6 +175,21 @@ test('stations and places that a colleague has stored don’t go with another se
   expect(stored).toMatchObject({ transportationServiceType: 2, ...theirs });
 });
 
+test('whoever takes the service that a colleague has stored gets its stations too', async ({ clerk }) => {
+  const id = await open(clerk, '/app/main/transportations', '沪B·66120', 'Transportation');
+  const read = () => clerk.colleague(`Transportation/GetTransportationForEdit?Id=${id}`);
+  const { startingStationId, startingPlace, endStationId, endPlace } = await read();
+  await clerk.choose('业务类型', '接货');
+  await clerk.colleagueSaves('Transportation', id, { transportationServiceType: 3 });
+  await save(clerk).click();
+  await clerk.answer('采用已存的');
+  await clerk.answer('确定'); // the stations that were chosen are told as not saved
+  await save(clerk).click();
+  await saved(clerk);
+  const stored = { transportationServiceType: 3, startingStationId, startingPlace, endStationId, endPlace };
+  expect(await read()).toMatchObject(stored);
+});
+
 // A station and its place are one decision.
 for (const [answer, stored] of [
   ['采用已存的', { endStationId: 2, endPlace: '广州白云网点' }],

@@ -148,10 +148,10 @@ export class KivFormGroup {
   conflicts(): string[] {
     return this.asked().filter((field) => !isAlike(this.get(field), this.stored[field]));
   }
-  /** A total that is only what its parts come to is decided with these. */
+  /** A total that is only what its parts come to, on both sides, is decided with these. */
   private asked(): string[] {
     const disputed = this.disputed();
-    const totals = this.totals.madeOf(disputed);
+    const totals = without(this.totals.madeOf(disputed), this.chosen);
     return this.whole(disputed.filter((field) => !totals.includes(field) || !this.totals.isSummedUp(field)));
   }
 
