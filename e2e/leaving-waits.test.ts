@@ -187,7 +187,7 @@ test('a save that waits for what follows from the last entry can be left, and is
   expect(saves).toMatchObject([{ driverName: '周小强', alphabetCode: 'ZXQ' }]);
 });
 
-test('whoever leaves the look at what is stored after a refused save is told the refusal', async ({ clerk, page }) => {
+test('whoever leaves the look at what is stored after a refused save is told the refusal', async ({ clerk }) => {
   const form = await openOffer(clerk);
   await clerk.refuse('Offer/CreateOrUpdateOffer', '单号重复');
   await clerk.loseOne('Offer/GetOfferForEdit');
