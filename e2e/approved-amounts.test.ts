@@ -93,7 +93,7 @@ test('whoever doesn’t wait for the newest amount is asked nothing', async ({ c
   const isGivenUp = new Promise<void>((resolve) => (answer = resolve));
   await page.route('**/Reimbursement/GetReimbursementForEdit*', (route) => isGivenUp.then(() => route.continue()));
   await form.getByRole('button', { name: '完成' }).click();
-  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await clerk.giveUp();
   answer();
   await form.getByLabel('备注').fill('发票已收');
   await expect(clerk.dialog('')).toHaveCount(0);

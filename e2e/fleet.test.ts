@@ -109,7 +109,7 @@ test('whoever doesn’t wait until a licence is read types it in', async ({ cler
   await clerk.open('/app/main/drivers');
   await page.getByRole('button', { name: '新建', exact: true }).click();
   await photograph(page, '驾驶证');
-  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await clerk.giveUp();
   await page.getByLabel('司机姓名').fill('赵长江');
   const answered = page.waitForResponse('**/OCR/GetDrivingLicense');
   answer();

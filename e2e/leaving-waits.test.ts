@@ -4,9 +4,9 @@ import { expect, test, type Clerk } from './support';
 const again = /^(重试|加载失败，点此重试)$/;
 
 /** The user has had enough. Nothing covers the page any more. */
-async function cancel({ page }: Clerk): Promise<void> {
-  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
-  await expect(page.locator('.kiv-loading')).toHaveCount(0);
+async function cancel(clerk: Clerk): Promise<void> {
+  await clerk.giveUp();
+  await expect(clerk.page.locator('.kiv-loading')).toHaveCount(0);
 }
 
 /** What wasn't read can be asked for again. */
@@ -83,7 +83,7 @@ test('a screen whose code is long in coming can be left, and opens when it is th
   const arrive = await clerk.hold('chunk-*.js');
   await clerk.openMenu();
   await page.getByRole('link', { name: '车辆' }).click();
-  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await clerk.giveUp();
   await expect(page).toHaveURL('/app/main/bills');
   await clerk.openMenu();
   arrive();
@@ -102,7 +102,7 @@ for (const operation of ['Account/IsTenantAvailable', 'TokenAuth/Authenticate'])
     await page.goto('/');
     await clerk.fillSignIn();
     await page.getByRole('button', { name: '登录' }).click();
-    await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+    await clerk.giveUp();
     answer();
     await page.waitForTimeout(1000);
     await expect(page).toHaveURL(/account\/login/);
@@ -116,7 +116,7 @@ test('a refusal that comes after the user has left is not told', async ({ clerk,
   await page.route('**/Truck/GetTruckForEdit*', (route) => isLeft.then(() => route.fulfill({ status: 500, json: {} })));
   await clerk.open('/app/main/trucks');
   await page.locator('kiv-list-row').first().click();
-  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await clerk.giveUp();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   refuse();
   await page.waitForTimeout(1500);

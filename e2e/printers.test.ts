@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { placePrinters, systems, type System } from './printer-stand-in';
 import { expect, test, type Clerk } from './support';
 
@@ -80,9 +80,12 @@ test.describe('the label of a bill', () => {
       Object.assign(bill, { ...paid, billNumber: null, hasReceipts: true, remark: '轻放\nPRINT' });
     });
   });
-  const openBill = async ({ bills, page }: Clerk): Promise<void> => {
+  /** Gives the button that prints the label. */
+  const openBill = async ({ bills, page }: Clerk): Promise<Locator> => {
     await bills.nth(1).getByText('单号').click();
-    await page.getByRole('button', { name: '打印标签' }).click();
+    const print = page.getByRole('button', { name: '打印标签' });
+    await expect(print).toBeVisible();
+    return print;
   };
 
   test('comes out of the printer that the phone remembers, also after the printer was lost', async ({
@@ -92,14 +95,14 @@ test.describe('the label of a bill', () => {
     await connect(clerk);
     await clerk.answer('确定');
     await clerk.open();
-    await openBill(clerk);
+    const print = await openBill(clerk);
+    await print.click();
     await expect.poll(() => printed(page)).toContain('\nPRINT\n');
     // How a browser smooths the logo's edges is its own affair.
     const label = (await printed(page)).replace(/^(EG 18 72 0 0 )(?=0*[1-9a-f])[\da-f]{2592}$/m, '$1logo');
     expect(label.split('\n')).toEqual(expected.split('\n'));
     await expect(page.getByRole('status')).toHaveCount(0);
 
-    const print = page.getByRole('button', { name: '打印标签' });
     await page.evaluate(() => (window.counter.printed = []));
     await print.click();
     await page.waitForFunction(() => window.counter.printed.length > 100);
@@ -121,7 +124,7 @@ test.describe('the label of a bill', () => {
     await clerk.answer('确定');
     await page.addInitScript(() => (window.counter.isBusy = true));
     await clerk.open();
-    await openBill(clerk);
+    await (await openBill(clerk)).click();
     await expect(clerk.dialog('连接【柜台打印机】蓝牙设备失败，请检查！')).toBeVisible();
     await expect(page.locator('ion-alert')).toHaveCount(1);
     await clerk.answer('确定');
@@ -134,9 +137,7 @@ test.describe('the label of a bill', () => {
     await connect(clerk);
     await clerk.answer('确定');
     await clerk.open();
-    await clerk.bills.nth(1).getByText('单号').click();
-    const print = page.getByRole('button', { name: '打印标签' });
-    await expect(print).toBeVisible();
+    const print = await openBill(clerk);
     await clerk.refuse('CustomizedSetting/GetCustomizedFormSetting', '版式读取失败');
     await print.click();
     await expect(clerk.dialog('版式读取失败')).toBeVisible();
@@ -152,12 +153,10 @@ test.describe('the label of a bill', () => {
     await connect(clerk);
     await clerk.answer('确定');
     await clerk.open();
-    await clerk.bills.nth(1).getByText('单号').click();
-    const print = page.getByRole('button', { name: '打印标签' });
-    await expect(print).toBeVisible();
+    const print = await openBill(clerk);
     const answer = await clerk.hold('CustomizedSetting/GetCustomizedFormSetting');
     await print.click();
-    await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+    await clerk.giveUp();
     answer();
     await page.waitForTimeout(2000);
     expect(await printed(page)).toBe('');
@@ -167,9 +166,7 @@ test.describe('the label of a bill', () => {
 
   test('of a bill that is gone is not printed, and the clerk learns it', async ({ clerk, page }) => {
     await clerk.open();
-    await clerk.bills.nth(1).getByText('单号').click();
-    const print = page.getByRole('button', { name: '打印标签' });
-    await expect(print).toBeVisible();
+    const print = await openBill(clerk);
     await page.route('**/Bill/GetLCLBillForEdit*', (route) =>
       route.fulfill({ json: { __abp: true, success: true, result: null } }),
     );
@@ -179,7 +176,7 @@ test.describe('the label of a bill', () => {
 
   test('is offered again where no printer is known', async ({ clerk, page }) => {
     await clerk.open();
-    await openBill(clerk);
+    await (await openBill(clerk)).click();
     await expect(clerk.dialog('当前未连接任何蓝牙设备')).toBeVisible();
     await clerk.answer('确定');
     await expect(page.getByText('柜台打印机')).toBeVisible();

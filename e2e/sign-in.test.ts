@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test';
-import { address, expect, test } from './support';
+import { address, expect, test, type Clerk } from './support';
 
 test('a clerk signs in and lands on the bills of the default branch', async ({ clerk, page }) => {
   const requests = clerk.watch('TokenAuth/Authenticate');
@@ -103,8 +102,9 @@ test('a sign-in that needs more than this client has is explained', async ({ cle
   await expect(clerk.dialog('两步验证')).toBeVisible();
 });
 
-/** The phone gets notifications for its alias: it goes with the user. */
-async function followAlias(page: Page): Promise<string[]> {
+/** In the settings. The phone gets notifications for its alias: it goes with the user. */
+async function followAlias(clerk: Clerk): Promise<string[]> {
+  const { page } = clerk;
   const aliases: string[] = [];
   await page.exposeFunction('tellAlias', (alias = 'none') => void aliases.push(alias));
   await page.addInitScript(() => {
@@ -112,6 +112,8 @@ async function followAlias(page: Page): Promise<string[]> {
     const getRegistrationID = (success: (id: string) => void) => success('phone');
     Object.assign(window, { JPush: { init: () => 0, getRegistrationID, setAlias, deleteAlias: setAlias } });
   });
+  await clerk.open('/app/main/settings');
+  await expect.poll(() => aliases).toEqual(['3.57']);
   return aliases;
 }
 
@@ -119,19 +121,15 @@ test('signing out leads back to the sign-in, the next user starts at the bills, 
   clerk,
   page,
 }) => {
-  const aliases = await followAlias(page);
-  await clerk.open('/app/main/settings');
-  await expect.poll(() => aliases).toEqual(['3.57']);
+  const aliases = await followAlias(clerk);
   await clerk.refuse('TokenAuth/LogOut', 'no');
   const refusal = page.waitForEvent('dialog');
-  await page.getByText('退出软件').click();
-  await clerk.answer('确定');
+  await clerk.signOut();
   await (await refusal).accept();
   await expect(page).toHaveURL(/settings/);
   await expect.poll(() => aliases).toEqual(['3.57', 'none', '3.57']);
   await clerk.restore('TokenAuth/LogOut');
-  await page.getByText('退出软件').click();
-  await clerk.answer('确定');
+  await clerk.signOut();
   await expect(page).toHaveURL(/account\/login/);
   expect(aliases.slice(3)).toEqual(['none']);
   await clerk.fillSignIn();
@@ -143,13 +141,10 @@ test('a sign-out without an answer can be left, and a late answer takes nothing 
   clerk,
   page,
 }) => {
-  const aliases = await followAlias(page);
-  await clerk.open('/app/main/settings');
-  await expect.poll(() => aliases).toEqual(['3.57']);
+  const aliases = await followAlias(clerk);
   const answer = await clerk.hold('TokenAuth/LogOut');
-  await page.getByText('退出软件').click();
-  await clerk.answer('确定');
-  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await clerk.signOut();
+  await clerk.giveUp();
   await page.getByText('修改密码').click();
   await page.getByRole('textbox', { name: '当前密码' }).fill('123456');
   answer();
@@ -167,15 +162,14 @@ test('after a sign-out nobody goes on typing while the next page is long in comi
     setInterval(() => isCovered() && console.log('covered'), 100);
   });
   const cover = page.waitForEvent('console', (message) => message.text() === 'covered');
-  await page.getByText('退出软件').click();
-  await clerk.answer('确定');
+  await clerk.signOut();
   await cover;
 });
 
 test('a link that signs out without an answer can be left too', async ({ clerk, page }) => {
   const answer = await clerk.hold('TokenAuth/LogOut');
   await clerk.open('/account/logout?returnUrl=/app/main/settings');
-  await page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  await clerk.giveUp();
   await clerk.bills.nth(1).getByText('单号').click();
   await page.getByLabel('备注', { exact: true }).fill('轻放');
   answer();
@@ -186,8 +180,7 @@ test('a link that signs out without an answer can be left too', async ({ clerk, 
 test('signing out with a token that has ended leads to the sign-in', async ({ clerk, page }) => {
   await clerk.open('/app/main/settings');
   await clerk.refuse('TokenAuth/LogOut', 'no', undefined, 401);
-  await page.getByText('退出软件').click();
-  await clerk.answer('确定');
+  await clerk.signOut();
   await expect(page).toHaveURL(/account\/login/);
 });
 

@@ -79,8 +79,7 @@ test('the speech settings keep what they have no control for, and count only onc
   expect(saves.at(-1)).toEqual(settings);
   expect(JSON.parse(JSON.parse((await stored())!))).toEqual(settings);
 
-  await page.getByText('退出软件').click();
-  await clerk.answer('确定');
+  await clerk.signOut();
   await expect(page).toHaveURL(/account\/login/);
   expect(await stored()).toBeUndefined();
 });

@@ -129,6 +129,15 @@ export class Clerk {
     await this.dialogs.last().getByRole('button', { name: button, exact: true }).click();
     await this.page.waitForFunction((element) => !element?.isConnected, alert);
   }
+  /** Leaves what takes too long. */
+  async giveUp(): Promise<void> {
+    await this.page.locator('.kiv-loading').getByRole('button', { name: '取消' }).click();
+  }
+  /** In the settings. */
+  async signOut(): Promise<void> {
+    await this.page.getByText('退出软件').click();
+    await this.answer('确定');
+  }
   /** Picks an option of a form's row, or the branch in the menu. */
   async choose(title: string | RegExp, option: string): Promise<void> {
     await this.page.getByRole('button', { name: title }).click();

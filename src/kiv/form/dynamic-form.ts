@@ -48,9 +48,7 @@ export class KivDynamicForm<T extends object = any> {
   private sentAs?: Type<object>;
 
   constructor() {
-    this.form.addDecisions(() =>
-      this.allRows().map(({ field, fields = [] }) => [...(field ? [field] : []), ...fields]),
-    );
+    this.form.addDecisions(() => this.allRows().map((row) => fieldsOf({ ...row, parts: [] })));
     inject(DestroyRef).onDestroy(() => this.form.changes.complete());
   }
 
