@@ -69,6 +69,26 @@ for (const [decision, charge] of [
     expect((await readBill(clerk)).bill).toMatchObject({ paymentMode: 2, feeAmount: 217, charge2: charge });
   });
 
+// Whoever saves first, a price and what it is for come to a fee.
+for (const [label, entry, theirs] of [
+  ['运输费单价', '10', { numberOfPackage: 3, chargeAmount: 3 }],
+  ['件数', '3', { fee1UnitPrice: 10, fee1: 0, feeAmount: 0 }],
+] as const)
+  test(`a cargo line that two people fill in is charged: ${label}`, async ({ clerk, page }) => {
+    const blank = { cargoName: '茶叶', chargeUnit: 1 };
+    await colleagueSavesBill(clerk, ({ cargoList }) => ({ cargoList: [...cargoList, blank] }));
+    await openLclBill(clerk);
+    await page.locator('lcl-bill-cargo').nth(2).getByLabel(label, { exact: true }).fill(entry);
+    await colleagueSavesBill(clerk, ({ cargoList: [first, second, third] }) => ({
+      cargoList: [first, second, { ...third, ...theirs }],
+    }));
+    await save(clerk).click();
+    await saved(clerk);
+    const { bill, cargoList } = await readBill(clerk);
+    expect(cargoList[2]).toMatchObject({ chargeAmount: 3, fee1UnitPrice: 10, fee1: 30, feeAmount: 30 });
+    expect(bill).toMatchObject({ feeAmount: 247, charge1: 247 });
+  });
+
 // With another way of payment nobody can enter this charge.
 test('a charge that is locked by now is told as not saved', async ({ clerk }) => {
   await openLclBill(clerk);

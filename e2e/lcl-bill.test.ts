@@ -135,6 +135,24 @@ test('payment modes move the fee total, stations write and lock their places', a
   for (const absent of ['charge1', 'endStationId', 'routingStationId']) expect(bill).not.toHaveProperty(absent);
 });
 
+test('a cargo number follows the bill’s with the next change of the cargo, and one without it is left alone', async ({
+  clerk,
+}) => {
+  const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
+  await clerk.open();
+  await openStored(clerk);
+  await field(clerk, '运单号').fill('N1');
+  await cargo(clerk, 0, '体积').fill('7');
+  await expect(field(clerk, '货号')).toHaveValue('N1-3');
+  await field(clerk, '货号').fill('X9');
+  await field(clerk, '运单号').fill('');
+  await cargo(clerk, 0, '件数').fill('5');
+  await expect(form(clerk).locator('ion-footer')).toContainText('件数 6');
+  await save(clerk).click();
+  await expect.poll(() => sent.length).toBe(1);
+  expect(sent[0]['bill'].cargoNumber).toBe('X9');
+});
+
 test('a refused save keeps the entries, and two taps on the next one make one bill', async ({ clerk, page }) => {
   await clerk.refuse('Bill/CreateOrUpdateLCLBill', '保存失败', '该客户已停用');
   await clerk.change('AbpUserConfiguration/GetAll', (result) => {

@@ -5,7 +5,7 @@ import { round } from '@kiv/format/round';
 import { sum } from '@kiv/format/sum';
 import { upperFirst } from '@platform/first-letter';
 import { cargoRows, RelatedCargoes } from '../../src/app/main/bills/lcl/cargo-columns';
-import { CargoCharges } from '../../src/app/main/bills/lcl/cargo-charges';
+import { CargoCharges, type CargoValues } from '../../src/app/main/bills/lcl/cargo-charges';
 import { getTitle } from '../../src/app/main/bills/lcl/cargo-list';
 import { CreateOrEditLCLBillPage } from '../../src/app/main/bills/lcl/create-or-edit-lcl-bill.page';
 import { branches } from '../sample/branches';
@@ -59,7 +59,7 @@ function count(record: Row): Counted {
   const shares = isOne ? [] : charges.filter((charge) => bill[charge]);
   if (shares.length === 1) totals[shares[0]] = String(total);
   const idle = isOne ? [...charges] : [];
-  const prices: string[] = [];
+  const priced: string[] = [];
   totals['cargoNumber'] = `${bill.billNumber}-${sum(cargoList.map((cargo: Row) => cargo['numberOfPackage']))}`;
 
   for (const cargo of cargoList) {
@@ -72,13 +72,17 @@ function count(record: Row): Counted {
     const counting = fees.filter((fee) => cargo[fee] && (!Number(cargo.chargeAmount) || cargo[fee + 'UnitPrice']));
     for (const end of ['', 'UnitPrice'])
       totals[`${name}.feeAmount${end}`] = String(sum(counting.map((fee) => cargo[fee + end])));
-    if (Number(cargo.chargeAmount))
-      for (const fee of fees) {
-        totals[`${name}.${fee}UnitPrice`] = textOf(round((cargo[fee] ?? 0) / cargo.chargeAmount, 4));
-        prices.push(`${name}.${fee}UnitPrice`);
-      }
+    const amount = Number(cargo.chargeAmount) || 0;
+    for (const fee of fees) {
+      const price = fee + 'UnitPrice';
+      // Either may be entered, and makes the other one. Without an amount both stand for themselves.
+      if (amount) totals[`${name}.${price}`] = textOf(round((cargo[fee] ?? 0) / amount, 4));
+      if (!cargo[fee] || (amount && cargo[price]))
+        totals[`${name}.${fee}`] = textOf(round(amount * (cargo[price] ?? 0), 2));
+      priced.push(`${name}.${fee}`, `${name}.${price}`);
+    }
   }
-  return { fields, totals, idle, loose: [...(isOne ? [] : [...shares, 'charges']), ...prices] };
+  return { fields, totals, idle, loose: [...(isOne ? [] : [...shares, 'charges']), ...priced] };
 }
 
 /** What follows from the colleague's changes on his screen. */
@@ -114,10 +118,14 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
   count,
 
   create: (random) => {
-    const cargo = (cargoName: string): Row => ({
-      ...{ cargoName, cargoType: 1, remark: '甲', numberOfPackage: 10, volume: 10, chargeUnit: 3, chargeAmount: 10 },
-      ...(random.chance(0.8) && { fee1: 50, fee1UnitPrice: 5, feeAmount: 50, feeAmountUnitPrice: 5 }),
-    });
+    const cargo = (cargoName: string): Row => {
+      const entries = {
+        ...(random.chance(0.8) && { numberOfPackage: 10, volume: 10 }),
+        ...(random.chance(0.8) && { fee1UnitPrice: 5 }),
+      };
+      const blank: CargoValues = { cargoName, cargoType: 1, remark: '甲', chargeUnit: 3 };
+      return Object.entries(entries).reduce((line, [field, value]) => costing.change(line, field, value), blank);
+    };
     const bill = {
       ...{ branchId: 1, operationTime: '2026-01-05T08:00:00.000Z', paymentMode: random.pick([0, 1, 1, 2]) },
       ...{ startingStationId: 1, startingPlace: branches[0].name, endStationId: 2, endPlace: branches[1].name },
@@ -145,6 +153,10 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
 
   act: ({ cargoes, kivDynamicForm: { form } }, random): Fields => {
     if (random.chance(0.1)) {
+      if (Number(form.get('paymentMode'))) {
+        form.enter({ paymentMode: 0 });
+        return { paymentMode: '' };
+      }
       const shares = shareOut(form.current(), random);
       for (const field in shares) form.enter({ [field]: shares[field] });
       const texts = Object.entries(shares).map(([field, value]) => [field, textOf(value)]);

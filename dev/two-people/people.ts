@@ -22,7 +22,9 @@ class Run<P extends Page> {
   private isQuiet = false;
   /** Somebody else has stored the record since it was opened. */
   private isChanged = false;
-  /** The last question that was answered, until somebody else stores the record again. */
+  /** The screen hasn't read that yet. */
+  private isNew = false;
+  /** The last question that was answered, until the screen reads what somebody else has stored since. */
   private decided?: string;
   /** The user knows why nothing was stored. */
   private isTold = false;
@@ -135,8 +137,7 @@ class Run<P extends Page> {
         screen.change(record, field, random.pick(screen.entries[field]), random);
       }
     ask(screen.store, record);
-    this.isChanged = true;
-    this.decided = undefined;
+    this.isChanged = this.isNew = true;
     const after = this.stored.fields;
     this.log.push(`The colleague stores ${list(after, differing(before, after))}`);
     rule.changing(before, after);
@@ -186,7 +187,11 @@ class Run<P extends Page> {
         const after = this.stored;
         this.log.push(`  stored now: ${list(after.fields, differing(before.fields, after.fields))}`);
         rule.storing(before, after);
-      } else if (isDone && fate === 'answered') rule.reading(before);
+      } else if (isDone && fate === 'answered') {
+        rule.reading(before);
+        if (this.isNew) this.decided = undefined;
+        this.isNew = false;
+      }
     };
     return { fate, worked };
   }

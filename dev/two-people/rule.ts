@@ -99,8 +99,9 @@ export class Rule {
     this.taken = undefined;
   }
 
-  /** What was sent gets no answer. */
+  /** What was sent gets no answer. Nobody can tell what was typed from what somebody else has stored alike. */
   losing(before: Fields, sent: Fields): void {
+    this.news = only(this.news, (field) => !(field in this.typed) || before[field] !== sent[field]);
     this.lost = Object.fromEntries(differing(before, sent).map((field) => [field, sent[field] ?? '']));
   }
 
@@ -133,20 +134,22 @@ export class Rule {
 
   private faultOf(field: string, before: Counted, after: Counted, [was, saw, is]: string[]): string | undefined {
     if (this.agreed[field] === is) return undefined;
-    // A unit price follows from its amount.
-    const isPrice = field.endsWith('UnitPrice') && isRight(after, field);
-    if (this.taken?.[field] === was && is !== was && !isPrice) return 'was taken as stored, and isn’t';
+    // A unit price follows from its amount, and an empty fee from its unit price.
+    const isPriced = (field.endsWith('UnitPrice') || !was) && isRight(after, field);
+    if (this.taken?.[field] === was && is !== was && !isPriced) return 'was taken as stored, and isn’t';
     const isNews = field in this.news;
     const wasRight = isRight(this.shown, field);
+    const isDropped = field in this.typed && is !== this.typed[field];
+    if (isDropped && after.loose?.includes(field)) return 'was typed and dropped';
     if (wasRight && isRight(before, field) && field in after.totals)
       if (isRight(after, field)) return undefined;
       else if (!after.loose?.includes(field)) return 'is a wrong total';
-    if (field in this.typed && is !== this.typed[field]) return 'was typed and dropped';
+    if (isDropped) return 'was typed and dropped';
     if (this.taken && is === was) return undefined;
     // Somebody else may have put back what the user knows.
     const isOther = isNews && !before.idle?.includes(field) && was !== this.news[field] && is !== was;
-    if (is === saw) return isOther ? 'of somebody else was overwritten' : undefined;
     const isTotal = isRight(after, field) && (isRight(before, field) || (wasRight && !isNews));
+    if (is === saw) return isOther && !isTotal ? 'of somebody else was overwritten' : undefined;
     return (isNews && is === was) || isTotal ? undefined : 'was seen by nobody';
   }
 }

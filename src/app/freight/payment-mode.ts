@@ -59,7 +59,9 @@ export class PaymentMode {
       make: (values) => {
         const mode = modeIn(values);
         const own = this.rows.amount + mode;
-        return mode ? Object.fromEntries(fields.map((field) => [field, field === own ? values[total] : null])) : {};
+        return mode
+          ? Object.fromEntries(fields.map((field) => [field, field === own ? (values[total] ?? null) : null]))
+          : {};
       },
     };
     form.totals.add(charge);

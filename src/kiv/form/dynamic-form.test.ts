@@ -128,6 +128,8 @@ describe('KivDynamicForm', () => {
     for (const name of ['b', 'a']) form.form.enter({ name });
     form.renew(new Order({ name: 'c' }));
     expect(form.conflicts()).toMatchObject([{ stored: 'c', entered: 'a' }]);
+    for (const name of ['c', 'cd']) form.form.enter({ name }); // on the way to something else
+    expect(form.conflicts()).toMatchObject([{ stored: 'c', entered: 'cd' }]);
     expect([form.decide(false), form.value.name, form.conflicts()]).toEqual([[], 'c', []]);
   });
 

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { Subject } from 'rxjs';
 import { KivTotals, type FormState, type KivTotal } from './totals';
-import { isAlike, isSame, ofAll, omit, pick, put, read, without, type Values } from './values';
+import { definedIn, isAlike, isSame, ofAll, omit, pick, put, read, without, type Values } from './values';
 
 /** What was sent, what of it was chosen, and what of that nobody has entered anew. */
 interface Sent {
@@ -20,8 +20,17 @@ export interface KivRenewal {
 /**
  * The values of one form by the names of its fields; "bill.filter" is a field of the record "bill".
  *
- * Two people may work on the record. Who has changed a field is told by three states: as the user knows it to be stored,
- * as it stands on the screen, and as it is stored by now.
+ * Two people may work on the record. Who has changed a field is told by three states of it:
+ *
+ *   known to the user | on the screen | stored by now | what the form holds then
+ *   a                 | a             | b             | b: somebody else has changed it
+ *   a                 | b             | a             | b: the user has
+ *   a                 | b             | b             | b: both have, alike
+ *   a                 | b             | c             | b, and the next save asks which one counts
+ *   a                 | a, typed      | b             | a, and the next save asks, too
+ *
+ * Fields that are one decision go through this together (`addDecisions`). A total goes with its parts, and is made anew
+ * where these come from both (`totals`).
  */
 export class KivFormGroup {
   private readonly values = signal<Values>({});
@@ -68,8 +77,9 @@ export class KivFormGroup {
   /** Makes a total after a change. With the parts as they are stored, the stored total is back. */
   follow({ parts, make }: KivTotal): void {
     const made = make(this.values(), this.stored, this.values());
-    if (parts.every((part) => isSame(this.get(part), this.stored[part]))) this.restore(Object.keys(made));
-    else this.patch(made);
+    const isBack = parts.every((part) => isSame(this.get(part), this.stored[part]));
+    if (isBack) this.restore(Object.keys(made).filter((field) => !isSame(this.get(field), this.stored[field])));
+    else this.patch(definedIn(made));
   }
 
   /** Takes over what the user entered. */
@@ -77,14 +87,12 @@ export class KivFormGroup {
     const fields = Object.keys(values);
     this.chosen = [...without(this.chosen, fields), ...fields];
     if (this.sent) this.sent = { ...this.sent, chosen: without(this.sent.chosen, fields) };
-    // Whoever enters what is stored by now agrees with it.
-    this.learn(fields.filter((field) => isSame(values[field], this.stored[field])));
     this.write(values);
   }
 
-  /** Takes over what follows from that. */
+  /** Takes over what follows from that. A field that it empties was emptied by it, even if it stood empty. */
   patch(values: Values): void {
-    const fields = Object.keys(values).filter((field) => !isSame(values[field], this.get(field)));
+    const fields = Object.keys(values).filter((field) => !values[field] || !isSame(values[field], this.get(field)));
     this.chosen = without(this.chosen, fields);
     this.write(values);
   }
@@ -107,6 +115,8 @@ export class KivFormGroup {
    */
   renew(record: object, { joined = {}, likeSent = this.likeSent(record as Values) }: KivRenewal = {}): void {
     const newer = { ...record } as Values;
+    // Whoever has entered what was stored agrees with it.
+    this.learn(this.chosen.filter((field) => isSame(this.get(field), this.stored[field])));
     if (this.sent) this.hearOfSent(this.sent, newer, likeSent);
     const before = { values: this.values(), known: this.known };
     this.lastRead.set(newer);
@@ -125,12 +135,12 @@ export class KivFormGroup {
       this.known = values;
       this.chosen = without(
         this.chosen,
-        chosen.filter((field) => isSame(values[field], newer[field])),
+        chosen.filter((field) => isAlike(values[field], newer[field])),
       );
     }
     // What looks like neither may be somebody else's, before or after the save.
     const unsure = fields.filter(
-      (field) => !isSame(values[field], this.stored[field]) && !(likeSent > 0 && isSame(values[field], newer[field])),
+      (field) => !isAlike(values[field], this.stored[field]) && !(likeSent > 0 && isAlike(values[field], newer[field])),
     );
     this.known = { ...this.known, ...Object.fromEntries(unsure.map((field) => [field, UNSURE])) };
   }
@@ -139,8 +149,8 @@ export class KivFormGroup {
   likeSent(record: Values): number {
     const { stored } = this;
     const { values, fields } = this.sent ?? { values: stored, fields: [] };
-    const changed = fields.filter((field) => !isSame(values[field], stored[field]));
-    const agreeing = (other: Values): number => changed.filter((field) => isSame(record[field], other[field])).length;
+    const changed = fields.filter((field) => !isAlike(values[field], stored[field]));
+    const agreeing = (other: Values): number => changed.filter((field) => isAlike(record[field], other[field])).length;
     return agreeing(values) - agreeing(stored);
   }
 

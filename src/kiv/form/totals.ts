@@ -1,11 +1,11 @@
-import { isSame, ofAll, omit, type Values } from './values';
+import { definedIn, isAlike, isSame, ofAll, omit, type Values } from './values';
 
 /** What belongs to other fields and is right only with them, such as a total with its parts. */
 export interface KivTotal {
   parts: readonly string[];
   /**
-   * What the parts make of the fields that belong to them now: a field that is missing stays as it is, and an empty
-   * answer leaves all. `stored` is the record as it is stored, `shown` what one person has seen of his own.
+   * What the parts make of the fields that belong to them now. One that belongs to them and isn't made of them is
+   * undefined, and stays as it is. `stored` is the record as it is stored, `shown` what one person has seen of his own.
    */
   make: (values: Values, stored: Values, shown: Values) => Values;
   /** It follows from its parts even where it was entered itself. */
@@ -45,9 +45,8 @@ export class KivTotals {
   /** What is stored there is what its parts come to. Another total was agreed on, and doesn't go without a question. */
   isSummedUp(field: string): boolean {
     const { stored } = this.form;
-    const other = { ...stored, [field]: Number(stored[field] ?? 0) + 1 };
-    const made = this.all.map(({ make }) => make(other, stored, stored)).find((total) => field in total);
-    return !!made && isSame(made[field], stored[field]);
+    const total = this.all.map(({ make }) => make(stored, stored, stored)).find((made) => field in made);
+    return total?.[field] !== undefined && isAlike(total[field], stored[field]);
   }
 
   /**
@@ -62,7 +61,10 @@ export class KivTotals {
       if (isMine && isStored) continue;
       const made = omit(make(values, stored, before.values), isStrict && !isMine ? [] : fixed);
       const fields = Object.keys(made);
-      values = { ...values, ...(isMine ? ofAll(fields, before.values) : isStored ? ofAll(fields, stored) : made) };
+      values = {
+        ...values,
+        ...(isMine ? ofAll(fields, before.values) : isStored ? ofAll(fields, stored) : definedIn(made)),
+      };
       const agreed = fields.filter((field) => isSame(values[field], stored[field]) || this.isSummedUp(field));
       known = { ...known, ...ofAll(fields, before.known), ...ofAll(agreed, stored) };
     }

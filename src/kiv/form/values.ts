@@ -9,6 +9,8 @@ export const pick = (values: Values, fields: readonly string[]): Values =>
   Object.fromEntries(Object.entries(values).filter(([field]) => fields.includes(field)));
 export const omit = (values: Values, fields: readonly string[]): Values =>
   Object.fromEntries(Object.entries(values).filter(([field]) => !fields.includes(field)));
+export const definedIn = (values: Values): Values =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));
 /** Also those that have no value. */
 export const ofAll = (fields: readonly string[], values: Values): Values =>
   Object.fromEntries(fields.map((field) => [field, values[field]]));

@@ -25,12 +25,7 @@ const MEASURES = ['numberOfPackage', 'grossWeight', 'volume', 'chargeUnit'];
 
 /** Keeps a line's charge amount, fees, unit prices and totals in step. What was entered last leads. */
 export class CargoCharges {
-  /** What belongs to a line's fees when two people have changed them. */
-  readonly totals: readonly KivTotal[];
-
-  constructor(private readonly settings: ChargeSettings) {
-    this.totals = this.makeTotals();
-  }
+  constructor(private readonly settings: ChargeSettings) {}
 
   /** The line after a change of one field. */
   change(before: CargoValues, field: string, value: unknown): CargoValues {
@@ -49,26 +44,32 @@ export class CargoCharges {
     return line;
   }
 
-  /** The unit prices, and the total. */
-  private makeTotals(): KivTotal[] {
+  /**
+   * What belongs to a line's fees and unit prices when two people have changed them. `entered` are the fields that were
+   * entered in it, the latest last.
+   */
+  totals(entered: () => readonly string[]): readonly KivTotal[] {
     const { monetaryPrecision, unitPricePrecision } = this.settings;
-    // Without an amount there is none to tell, and it stays as it is.
-    const priceOfAll = (line: CargoValues, field: string, fee: unknown) => {
+    // Without an amount there is no price to tell.
+    const priceOfAll = (line: CargoValues, fee: unknown) => {
       const amount = amountOf(line['chargeAmount']);
-      return { [field]: amount ? round(amountOf(fee) / amount, unitPricePrecision) || null : line[field] };
+      return amount ? round(amountOf(fee) / amount, unitPricePrecision) || null : undefined;
     };
-    const total = (line: CargoValues, ...sides: CargoValues[]) => {
-      const counting = FEES.filter((fee) => isCounting(line, fee, sides)).map((fee) => line[fee]);
-      const feeAmount = round(sum(counting), monetaryPrecision);
-      return { feeAmount, ...priceOfAll(line, 'feeAmountUnitPrice', feeAmount) };
-    };
-    const prices = FEES.map((fee) => ({
-      parts: [fee, 'chargeAmount'],
-      make: (line: CargoValues, ...sides: CargoValues[]) =>
-        isCounting(line, fee, sides) ? priceOfAll(line, priceOf(fee), line[fee]) : {},
+    const priced = FEES.map((fee) => ({
+      parts: [fee, priceOf(fee), 'chargeAmount'],
+      make: (line: CargoValues, ...sides: CargoValues[]) => {
+        if (isLed(line, fee, sides, entered()))
+          return { [fee]: round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), monetaryPrecision) };
+        return isCounting(line, fee, sides) ? { [priceOf(fee)]: priceOfAll(line, line[fee]) } : {};
+      },
       isStrict: true,
     }));
-    return [...prices, { parts: [...FEES, ...PRICES, 'chargeAmount'], make: total }];
+    const make = (line: CargoValues, ...sides: CargoValues[]) => {
+      const counting = FEES.filter((fee) => isCounting(line, fee, sides)).map((fee) => line[fee]);
+      const feeAmount = round(sum(counting), monetaryPrecision);
+      return { feeAmount, feeAmountUnitPrice: priceOfAll(line, feeAmount) };
+    };
+    return [...priced, { parts: [...FEES, ...PRICES, 'chargeAmount'], make }];
   }
 
   /** Each figure's total, rounded like a unit price. */
@@ -137,8 +138,20 @@ export class CargoCharges {
   }
 }
 
+const isPriced = (line: CargoValues, fee: string): boolean =>
+  !!amountOf(line['chargeAmount']) && !!amountOf(line[priceOf(fee)]);
+
+/** A unit price makes its fee when it was entered last, or comes from a line that had no amount yet. */
+const isLed = (line: CargoValues, fee: string, sides: readonly CargoValues[], entered: readonly string[]): boolean => {
+  const price = priceOf(fee);
+  const [feeEntered, priceEntered] = [fee, price].map((field) => entered.indexOf(field));
+  const isEarlier = (side: CargoValues): boolean => isSame(side[price], line[price]) && !amountOf(side['chargeAmount']);
+  return isPriced(line, fee) && (priceEntered === feeEntered ? sides.some(isEarlier) : priceEntered > feeEntered);
+};
+
 /** Whether a fee counts as in the line from which it comes. One whose price was cleared doesn't. */
 const isCounting = (line: CargoValues, fee: string, sides: readonly CargoValues[]): boolean =>
+  isPriced(line, fee) ||
   sides.some((side) => {
     if (!isSame(side[fee], line[fee])) return false;
     return amountOf(side[priceOf(fee)])

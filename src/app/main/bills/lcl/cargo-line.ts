@@ -26,7 +26,7 @@ export class CargoLine {
   ) {
     this.form.load(cargo);
     this.current = this.opened;
-    for (const total of charges.totals) this.form.totals.add(total);
+    for (const total of charges.totals(() => this.form.entered())) this.form.totals.add(total);
     this.form.addDecisions(() => pricedFees);
   }
 

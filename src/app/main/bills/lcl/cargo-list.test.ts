@@ -97,6 +97,34 @@ describe('cargo lines of a bill', () => {
     expect(list.toRecords().map(({ id }) => id)).toEqual([1, 2, 3]);
   });
 
+  // Both type into the line as it was opened, and the colleague saves first.
+  const measured = { volume: 10, chargeAmount: 10, fee1: 50, fee1UnitPrice: 5, feeAmount: 50, feeAmountUnitPrice: 5 };
+  it.each<[string, object, object, object, object, string[]]>([
+    ['a price, measured by a colleague', {}, { fee1UnitPrice: 10 }, { volume: 3 }, { fee1UnitPrice: 10, fee1: 30 }, []],
+    ['a colleague’s price, measured', {}, { volume: 3 }, { fee1UnitPrice: 10 }, { fee1UnitPrice: 10, fee1: 30 }, []],
+    ['a new price', measured, { fee1UnitPrice: 6 }, { volume: 20 }, { fee1UnitPrice: 6, fee1: 120 }, []],
+    [
+      'a fee beside a price, measured by a colleague',
+      { fee1UnitPrice: 5 },
+      { fee1: 1 },
+      { volume: 2 },
+      { fee1UnitPrice: 0.5, fee1: 1 },
+      ['fee1', 'fee1UnitPrice'],
+    ],
+  ])('charges a line that two people fill in: %s', (_name, stored, mine, theirs, expected, asked) => {
+    const fill = (entry: object): CargoLine => {
+      const [line] = open({ id: 1, cargoName: '茶叶', chargeUnit: 3, ...stored });
+      line.form.enter(entry);
+      list.takeEntries();
+      return line;
+    };
+    const saved = fill(theirs).toRecord();
+    const line = fill(mine);
+    list.renew([saved]);
+    expect(line.form.conflicts()).toEqual(asked);
+    expect(line.form.current()).toMatchObject({ ...expected, feeAmount: (expected as { fee1: number }).fee1 });
+  });
+
   it('keeps a line to write in', () => {
     const [line] = open({ id: 1, cargoName: '茶叶', feeAmount: 10 });
     list.remove(line);

@@ -105,8 +105,10 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
         cargoType: this.tenantSettings.int('BillDefaultCargoType'),
         chargeUnit: this.tenantSettings.int('BillDefaultChargeUnit'),
       }),
-    () => this.kivDynamicForm.patchValue(this.sumsOfCargo()),
+    () => this.followCargo(),
   );
+  /** What the cargo number is made of has changed since it was written. */
+  private isNumberOld = false;
   private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end', 'routing']);
 
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
@@ -192,9 +194,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       parts: ['billNumber', 'operationTime', 'numberOfPackage'],
       make: (values) => this.cargoNumberOf(values),
     });
-    const numberCargo = (): void => form.patchValue(this.cargoNumberOf(form.values));
-    form.valueChanges('numberOfPackage', numberCargo, 0);
-    if (!isStored) numberCargo();
+    form.valueChanges(['billNumber', 'operationTime', 'numberOfPackage'], () => (this.isNumberOld = true), 0);
+    if (!isStored) form.patchValue(this.cargoNumberOf(bill));
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
   }
 
@@ -245,12 +246,20 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     return super.hasChanges() || this.cargoes.hasChanges;
   }
 
-  /** Some tenants give cargo numbers by hand. */
+  /** A cargo number that was corrected stays until what it is made of changes. */
+  private followCargo(): void {
+    const form = this.kivDynamicForm;
+    form.patchValue(this.sumsOfCargo());
+    if (this.isNumberOld) form.patchValue(this.cargoNumberOf(form.values));
+    this.isNumberOld = false;
+  }
+
+  /** Some tenants give cargo numbers by hand. Without the bill's number there is nothing to make one of. */
   private cargoNumberOf({ billNumber, operationTime, numberOfPackage }: Partial<Bill>): { cargoNumber?: string } {
     const type = this.tenantSettings.int('CargoNumberType');
-    if (type !== 1 && type !== 2) return {};
+    if (!billNumber || (type !== 1 && type !== 2)) return {};
     const format = this.tenantSettings.text('CargoNumberMomentFormat') || undefined;
     const time = type === 2 ? this.momentFormat.transform(operationTime, format) + '-' : '';
-    return { cargoNumber: billNumber ? `${time}${billNumber}-${numberOfPackage}` : '' };
+    return { cargoNumber: `${time}${billNumber}-${numberOfPackage}` };
   }
 }

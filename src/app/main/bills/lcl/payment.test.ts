@@ -4,7 +4,7 @@ import { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { mergeUserConfiguration } from '@platform/framework/user-configuration';
 import { chargeTotal } from '../bill-calculation';
-import { followFees } from './payment';
+import { followFees, type ChargedBill } from './payment';
 
 type Charges = Record<string, number | null>;
 
@@ -72,5 +72,22 @@ describe('payment of a bill', () => {
     const form = open(bill, feeAmount);
     for (const entry of entries) form.form.enter(entry);
     expect(form.values).toMatchObject(expected);
+  });
+
+  it('moves a stored charge that is taken to another payer, also when the own one was emptied before', () => {
+    const form = open({ ...one, charge1: 100 }, 0);
+    for (const entry of [{ charge1: null }, other]) form.form.enter(entry);
+    form.renew({ ...one, charge1: 200, receivableAmount: 200 } as ChargedBill);
+    form.decide(false);
+    expect(form.values).toMatchObject({ paymentMode: 2, charge1: null, charge2: 200 });
+  });
+
+  it('asks nothing when a charge was emptied in a save without an answer', () => {
+    const form = open({ ...one, charge1: 100 }, 0);
+    form.form.enter({ charge1: null });
+    form.form.markSent(true);
+    form.form.enter({ charge1: 50 });
+    form.renew({ ...one, charge1: 0, receivableAmount: 0 } as ChargedBill);
+    expect([form.form.conflicts(), form.values.charge1]).toEqual([[], 50]);
   });
 });

@@ -20,8 +20,8 @@ export function followFees(
   form.valueChanges('feeAmount', (fees) => form.values.paymentMode && form.patchValue({ receivableAmount: fees }), 0);
   const follow = form.total(
     ['paymentMode', 'feeAmount'],
-    ({ paymentMode, feeAmount, receivableAmount }, ...sides) => {
-      if (!Number(paymentMode)) return { receivableAmount };
+    ({ paymentMode, feeAmount }, ...sides) => {
+      if (!Number(paymentMode)) return { receivableAmount: undefined };
       return feeAmount || sides.some((side) => side.feeAmount) ? { receivableAmount: feeAmount } : {};
     },
     0,
