@@ -1,7 +1,11 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
 import type { KivFormPageBase } from '@kiv/form/form-page-base';
+import type { KivListPageBase } from '@kiv/list/list-page-base';
+import type { KivQueryPageBase } from '@kiv/query/query-page-base';
 import { userConfiguration } from '@platform/framework/user-configuration';
+import { screens } from '../src/app/main/screens';
 import { calm, setUp } from './two-people/client';
 
 const payments = () => import('../src/app/main/payments/payment-form.pages');
@@ -42,4 +46,18 @@ it.each<[string, () => Promise<object>, object?]>([
   await calm();
   expect(fixture.componentInstance.isOpen()).toBe(true);
   expect(fixture.componentInstance.kivDynamicForm.elements()).not.toHaveLength(0);
+});
+
+// The overview sends its conditions one by one, the settings have none.
+const lists = screens.filter(({ name }) => !['BusinessOverview', 'Settings'].includes(name));
+
+it.each(lists)('every condition of $name is sent', async ({ shows }) => {
+  const page = (shows.component ?? (await shows.loadComponent!())) as Type<KivListPageBase<object>>;
+  TestBed.configureTestingModule({ providers: [provideRouter([])] });
+  await setUp(page);
+  const list = TestBed.createComponent(page).componentInstance;
+  const drawer = TestBed.createComponent((await list.drawer!()) as Type<KivQueryPageBase<any>>);
+  drawer.componentRef.setInput('query', list.query);
+  drawer.componentInstance.ngOnInit();
+  expect(drawer.componentInstance.kivDynamicForm.elements()).not.toHaveLength(0);
 });
