@@ -90,6 +90,18 @@ test('a tenant has its own time, where the server keeps UTC, and its own style',
   await expect(page.getByRole('button', { name: '注册日期' })).toContainText('13:30');
 });
 
+test('no link makes the client take texts for markup, not even on later pages', async ({ clerk, page }) => {
+  const billNumber = '<img src=x onerror=alert(1)>';
+  await clerk.change('Bill/GetBills', ({ items }) => Object.assign(items[0], { billNumber }));
+  const settings = 'ionic:innerHTMLTemplatesEnabled=true&ionic:sanitizerEnabled=&ionic:persistConfig=true';
+  for (const path of ['/?' + settings, '/']) {
+    await clerk.open(path);
+    await clerk.settled();
+    await clerk.bills.first().getByRole('button', { name: '未二审' }).click();
+    await expect(page.locator('ion-alert')).toContainText(billNumber);
+  }
+});
+
 test('a token that ends while the client is open leads to a new start', async ({ clerk, page }) => {
   await clerk.refuse('JPush/GetSendJPushs', 'expired', undefined, 401);
   await clerk.open('/app/notifications');

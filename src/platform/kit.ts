@@ -21,6 +21,8 @@ export function provideKit(): EnvironmentProviders {
     provideAppInitializer(() => {
       inject(DOCUMENT).documentElement.classList.add('ion-ce');
       initialize(settings);
+      // It takes more from the page's address, and from earlier ones: a link could make it run the scripts in texts.
+      (window as { Ionic?: { config: { reset(to: object): void } } }).Ionic!.config.reset(settings);
     }),
     provideComponentInputBinding(),
     AngularDelegate,
