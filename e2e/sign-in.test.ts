@@ -33,6 +33,24 @@ test('a server address without a trailing slash stays whole', async ({ clerk, pa
   await expect(clerk.bills).toHaveCount(17);
 });
 
+test('a page that came by https leaves no cookie to plain http', async ({ clerk, page, context }) => {
+  const host = '://client.example';
+  await page.route(`https${host}/**`, async (route) => {
+    const response = await route.fetch({
+      url: route
+        .request()
+        .url()
+        .replace('https' + host, address),
+    });
+    await route.fulfill({ response, body: (await response.text()).replaceAll(address, 'https' + host) });
+  });
+  await page.goto('https' + host);
+  await clerk.fillSignIn();
+  await page.getByRole('button', { name: '登录' }).click();
+  await expect(clerk.bills).toHaveCount(17);
+  expect(await context.cookies('http' + host)).toEqual([]);
+});
+
 for (const [name, tenant, password, message] of [
   ['an unknown tenant', 'Nobody', '123456', '没有名为 Nobody 的租户'],
   ['an inactive tenant', 'closed', '123456', '租户 closed 未激活'],

@@ -1,9 +1,12 @@
 import { forgetQuestions } from '../early-answers';
 
+/** Any open network can bring about a request over plain http, and would read the token there. */
+const SECURE = location.protocol === 'https:' ? '; secure' : '';
+
 /** Writes a cookie for the whole app; without a lifetime in milliseconds it ends with the web view's session. */
 export function setCookie(name: string, value: string, lifetime?: number): void {
   const expiry = lifetime === undefined ? '' : `; expires=${new Date(Date.now() + lifetime).toUTCString()}`;
-  document.cookie = `${encodeURIComponent(name)}=${encodeURIComponent(value)}${expiry}; path=/`;
+  document.cookie = `${encodeURIComponent(name)}=${encodeURIComponent(value)}${expiry}; path=/${SECURE}`;
 }
 
 export function deleteCookie(name: string): void {
