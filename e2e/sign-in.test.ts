@@ -155,6 +155,25 @@ test('signing out leads back to the sign-in, the next user starts at the bills, 
   await expect(clerk.bills).toHaveCount(17);
 });
 
+test('whoever signs out leaves only what belongs to the phone', async ({ clerk, page, context }) => {
+  const cookies = async () => (await context.cookies()).filter(({ value }) => value).map(({ name }) => name);
+  await clerk.open('/app/main/warehouses');
+  await page.getByRole('button', { name: '新建' }).click();
+  await page.getByRole('button', { name: '返回' }).click();
+  await clerk.settled();
+  await page.evaluate(() => {
+    const aps = { alert: { title: '新运单' } };
+    document.dispatchEvent(Object.assign(new Event('jpush.receiveNotification'), { aps }));
+  });
+  await expect.poll(cookies).toContain('speech_token');
+  await clerk.openMenu();
+  await page.locator('ion-menu').getByText('设置').click();
+  await clerk.signOut();
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+  expect((await cookies()).sort()).toEqual(['Abp.Localization.CultureName', 'Abp.TenantId']);
+  expect(await page.evaluate(() => Object.keys({ ...localStorage, ...sessionStorage }))).toEqual([]);
+});
+
 test('a sign-out without an answer can be left, and a late answer takes nothing that was typed since', async ({
   clerk,
   page,

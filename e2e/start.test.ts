@@ -49,13 +49,18 @@ for (const [name, token, operation] of [
   ['another account', 'impersonationToken', 'ImpersonatedAuthenticate'],
   ['a linked account', 'switchAccountToken', 'LinkedAccountAuthenticate'],
 ]) {
-  test(`a link to ${name} signs in there`, async ({ clerk, page, context }) => {
+  test(`a link to ${name} signs in there, with the forms of that account`, async ({ clerk, page, context }) => {
     const result = { accessToken: 'token-admin.linked', encryptedAccessToken: 'encrypted' };
     const isAsked = ({ href }: URL): boolean => href.includes(`/TokenAuth/${operation}?${token}=good&`);
     await page.route(isAsked, (route) => route.fulfill({ json: { result } }));
-    await clerk.open(`/app/main/bills?${token}=good&tenantId=9`);
-    await expect(page).toHaveURL(/bills$/);
-    await expect(clerk.bills).toHaveCount(17);
+    const layouts = clerk.watch('CustomizedSetting/GetCustomizedFormSetting');
+    for (const [index, query] of ['', `?${token}=good&tenantId=9`].entries()) {
+      await clerk.open('/app/main/warehouses' + query);
+      await expect(page).toHaveURL(/warehouses$/);
+      await page.getByRole('button', { name: '新建' }).click();
+      await expect(page.getByLabel('仓库名称')).toBeVisible();
+      expect(layouts).toHaveLength(index + 1);
+    }
     const cookies = Object.fromEntries((await context.cookies()).map(({ name, value }) => [name, value]));
     expect(cookies).toMatchObject({ 'Abp.AuthToken': 'token-admin.linked', 'Abp.TenantId': '9' });
   });

@@ -1,6 +1,5 @@
 import { setBusy } from '@platform/framework/busy';
 import { getTenantId, getToken, setCookie, setToken } from '@platform/framework/cookies';
-import { KeyValueStore } from '@platform/phone/store';
 import { AppConstants } from './constants';
 import { loadPage } from './load-page';
 import { XhrHelper, type RequestFailure } from './xhr-helper';
@@ -9,11 +8,6 @@ import { XhrHelper, type RequestFailure } from './xhr-helper';
 export function forgetToken(): void {
   setToken('');
   setCookie(AppConstants.authorization.encrptedAuthTokenName, '');
-}
-
-/** The next user of the phone starts without what it keeps for this one. */
-export function forgetUser(): void {
-  new KeyValueStore().remove('ttsSettings');
 }
 
 /**
@@ -32,8 +26,6 @@ export async function signOut(reload: boolean, returnUrl?: string, left?: AbortS
     }
   }
   forgetToken();
-  forgetUser();
-  sessionStorage.clear();
   if (!reload) return;
   setBusy(); // what is typed until the next page is there would be lost
   // The next user has nothing to do with the screen that the last one left.

@@ -9,15 +9,13 @@ import { SessionServiceProxy } from '@api/identity/session-service';
 import { TokenAuthServiceProxy } from '@api/identity/token-auth-service';
 import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';
-import { forgetUser } from '@core/sign-out';
 import { UrlQueryHelper } from '@core/url-query-helper';
 import { XhrHelper, type RequestFailure } from '@core/xhr-helper';
 import { KivTextFieldComponent } from '@kiv/controls/text-field.component';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
-import { KivCacheService } from '@core/cache';
 import { KivNetworkService } from '@kiv/messages/network';
-import { CULTURE_COOKIE, DAY, getCulture, setCookie, setTenantId } from '@platform/framework/cookies';
+import { CULTURE_COOKIE, DAY, forgetUser, getCulture, setCookie, setTenantId } from '@platform/framework/cookies';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { PreBootstrap } from '../shell/startup/pre-bootstrap';
 import { LoginService } from './login.service';
@@ -37,7 +35,6 @@ export class LoginPage extends KivPageBase {
   private readonly accountService = inject(AccountServiceProxy);
   private readonly tokenAuthService = inject(TokenAuthServiceProxy);
   private readonly network = inject(KivNetworkService);
-  private readonly cache = inject(KivCacheService);
   private readonly tenancyNameInput = viewChild.required<KivTextFieldComponent>('tenancyNameInput');
 
   readonly tenancyName = signal('');
@@ -48,7 +45,6 @@ export class LoginPage extends KivPageBase {
     super();
     this.changeLanguageToChinese();
     void this.forwardSingleSignIn();
-    this.cache.clear();
     forgetUser();
   }
 

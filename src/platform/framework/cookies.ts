@@ -1,4 +1,5 @@
 import { forgetQuestions } from '../early-answers';
+import { KeyValueStore } from '../phone/store';
 
 /** Any open network can bring about a request over plain http, and would read the token there. */
 const SECURE = location.protocol === 'https:' ? '; secure' : '';
@@ -33,10 +34,18 @@ const TENANT = 'Abp.TenantId';
 export function getToken(): string | null {
   return getCookie(TOKEN) || null;
 }
-/** Another user's start has other questions. */
+/** Whoever the token is for, and be it nobody, starts without what the client keeps for the last user. */
 export function setToken(token: string, lifetime?: number): void {
-  forgetQuestions();
+  forgetUser();
   setCookie(TOKEN, token, lifetime);
+}
+
+/** All that belongs to the user, beside the token. Printers, language, tenant and server are the phone's own and stay. */
+export function forgetUser(): void {
+  forgetQuestions();
+  sessionStorage.clear();
+  new KeyValueStore().remove('ttsSettings');
+  deleteCookie('speech_token');
 }
 
 export function getTenantId(): string | null {

@@ -3,7 +3,7 @@ import { Injectable } from '@angular/core';
 /** Installed clients keep their values under these names, as JSON text. */
 const PREFIX = 'Nuv/brenholtavix_local_storage/';
 
-/** What the phone remembers beyond a sign-out: the chosen printers and the speech settings. */
+/** What the phone remembers from start to start: the chosen printers and the user's speech settings. */
 @Injectable({ providedIn: 'root' })
 export class KeyValueStore {
   get<T>(key: string): T | null {
