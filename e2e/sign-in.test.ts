@@ -51,6 +51,42 @@ test('a page that came by https leaves no cookie to plain http', async ({ clerk,
   expect(await context.cookies('http' + host)).toEqual([]);
 });
 
+test('a sign-in takes no earlier token along, and whoever only looks at it stays signed in', async ({
+  clerk,
+  page,
+}) => {
+  const tokens: (string | undefined)[] = [];
+  page.on('request', (request) => {
+    if (/IsTenantAvailable|Authenticate/.test(request.url())) tokens.push(request.headers()['authorization']);
+  });
+  await clerk.open('/account/login?ss=true');
+  await clerk.fillSignIn();
+  await page.goto('/');
+  await expect(clerk.bills).toHaveCount(17);
+  await page.goBack();
+  await clerk.fillSignIn();
+  await page.getByRole('button', { name: '登录' }).click();
+  await expect(clerk.bills).toHaveCount(17);
+  expect(tokens).toEqual([undefined, undefined]);
+});
+
+test('a single sign-on sends the clerk back with a token for the site that asked', async ({ clerk, page }) => {
+  await clerk.open('/account/login?ss=true&returnUrl=%2Fapp%2Fmain%2Ftrucks');
+  await expect(page).toHaveURL(/trucks\?accessToken=once&userId=NTc&tenantId=Mw$/);
+  await expect(page.locator('app-truck-list kiv-list-row').first()).toBeVisible();
+});
+
+test('after a wait for a server that is gone the next try asks another one', async ({ clerk, page, context }) => {
+  await context.addCookies([{ url: address, name: 'remoteServiceBaseUrl', value: 'http%3A%2F%2Fgone.example' }]);
+  await page.route('http://gone.example/**', () => undefined);
+  await page.goto('/');
+  await clerk.fillSignIn();
+  await page.getByRole('button', { name: '登录' }).click();
+  await clerk.giveUp();
+  await page.getByRole('button', { name: '登录' }).click();
+  await expect(clerk.bills).toHaveCount(17);
+});
+
 for (const [name, tenant, password, message] of [
   ['an unknown tenant', 'Nobody', '123456', '没有名为 Nobody 的租户'],
   ['an inactive tenant', 'closed', '123456', '租户 closed 未激活'],

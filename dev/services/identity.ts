@@ -32,6 +32,7 @@ export const signedInServices: Services = {
     tenant: { ...TENANT, edition: { id: 1, displayName: '标准版' } },
     application: { version: '1.0', features: {} },
   }),
+  'Session/UpdateUserSignInToken': () => ({ signInToken: 'once', encodedUserId: 'NTc', encodedTenantId: 'Mw' }),
   'Branch/GetAllBranches': () => branches,
   'Profile/ChangePassword': ({ body, user }) => {
     if (body.currentPassword !== passwordOf(user)) throw new Refusal('密码错误', '当前密码不正确');

@@ -9,6 +9,7 @@ import { SessionServiceProxy } from '@api/identity/session-service';
 import { TokenAuthServiceProxy } from '@api/identity/token-auth-service';
 import { AppConstants } from '@core/constants';
 import { loadPage } from '@core/load-page';
+import { forgetToken } from '@core/sign-out';
 import { UrlQueryHelper } from '@core/url-query-helper';
 import { XhrHelper, type RequestFailure } from '@core/xhr-helper';
 import { KivTextFieldComponent } from '@kiv/controls/text-field.component';
@@ -59,6 +60,7 @@ export class LoginPage extends KivPageBase {
   @preventRepeatedTaps()
   async login(): Promise<void> {
     if (this.isInvalid()) return;
+    forgetToken(); // the servers that are asked now may be another tenant's
     await this.loading.reading(async (left) => {
       // A late answer would sign in whoever has typed another name by then, or send the password to the wrong server.
       const end = fromEvent(left, 'abort');
@@ -133,17 +135,16 @@ export class LoginPage extends KivPageBase {
   /** After a start without a token not even the texts of the dialogs are there yet. */
   private async loadTexts(left: AbortSignal): Promise<boolean> {
     if (userConfiguration.localization.sources.length) return true;
+    const { remoteServiceBaseUrl, remoteServiceBaseUrlFormat } = AppConstants;
     try {
-      await PreBootstrap.getUserConfiguration();
+      const texts = PreBootstrap.getUserConfiguration();
+      // The server of the last sign-in may be gone, and may never answer: whoever asks again asks the usual one.
+      AppConstants.remoteServiceBaseUrl = remoteServiceBaseUrlFormat;
+      await texts;
       return true;
     } catch (error) {
       if (left.aborted) return false;
-      const { remoteServiceBaseUrl, remoteServiceBaseUrlFormat } = AppConstants;
-      if (remoteServiceBaseUrl !== remoteServiceBaseUrlFormat) {
-        // The server of the last sign-in may be gone.
-        AppConstants.remoteServiceBaseUrl = remoteServiceBaseUrlFormat;
-        return this.loadTexts(left);
-      }
+      if (remoteServiceBaseUrl !== remoteServiceBaseUrlFormat) return this.loadTexts(left);
       const failure = error as RequestFailure;
       XhrHelper.report(failure);
       if (failure.status === 0) void this.network.showAlert();
