@@ -1,12 +1,4 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './support';
-
-/** A notification arrives, as the phone's push plugin tells it. */
-const notify = (page: Page, title: string): Promise<void> =>
-  page.evaluate((text) => {
-    const alert = { title: text, body: '' };
-    document.dispatchEvent(Object.assign(new Event('jpush.receiveNotification'), { aps: { alert } }));
-  }, title);
 
 test('a notification is spoken by the speech host, which learns nothing of the client', async ({ clerk, page }) => {
   const requests: { headers: Record<string, string>; body: string }[] = [];
@@ -21,7 +13,7 @@ test('a notification is spoken by the speech host, which learns nothing of the c
   await clerk.open();
   await expect(clerk.bills).toHaveCount(17);
   await expect(async () => {
-    await notify(page, '新 运单');
+    await clerk.hear('新 运单');
     expect(requests.length).toBeGreaterThan(0);
   }).toPass();
   const [{ headers, body }] = requests;

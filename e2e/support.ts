@@ -67,7 +67,7 @@ export class Clerk {
     const released = new Promise<void>((resolve) => (release = resolve));
     await this.page.route(`**/${operation}*`, async (route) => {
       await released;
-      await route.continue().catch(() => undefined); // the client may have given it up
+      await route.fallback().catch(() => undefined); // the client may have given it up
     });
     return release;
   }
@@ -147,13 +147,17 @@ export class Clerk {
   /** A notification arrives and opens the record that it is about. */
   async notify(objectType: string, id: string): Promise<void> {
     await this.settled();
-    await this.page.evaluate(
-      (extras) => {
-        const event = new Event('jpush.receiveNotification');
-        document.dispatchEvent(Object.assign(event, { aps: {}, extras }));
-      },
-      { objectType, id },
-    );
+    await this.receive({ aps: {}, extras: { objectType, id } });
+  }
+  /** A notification arrives and its title is spoken. */
+  hear(title: string): Promise<void> {
+    return this.receive({ aps: { alert: { title, body: '' } } });
+  }
+  /** As the phone's push plugin tells it. */
+  private receive(notification: object): Promise<void> {
+    return this.page.evaluate((event) => {
+      document.dispatchEvent(Object.assign(new Event('jpush.receiveNotification'), event));
+    }, notification);
   }
   async openMenu(): Promise<void> {
     await this.page.getByRole('button', { name: '菜单' }).click();

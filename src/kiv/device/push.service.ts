@@ -3,6 +3,7 @@ import { Platform } from '@ionic/angular/platform';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { KivLogService } from '@kiv/messages/log';
+import { typingPaused } from '@kiv/messages/typing';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { loadLater } from '@platform/load-later';
 import { takeLaunchTaps } from '@platform/phone/launch-tap';
@@ -82,7 +83,9 @@ export class KivJPushService {
 
   async showDetail(extras?: PushExtras | null): Promise<void> {
     const detail = extras && (await this.detailOf)(extras);
-    if (detail) await this.open(detail.screen, detail.inputs);
+    if (!detail) return;
+    await typingPaused();
+    await this.open(detail.screen, detail.inputs);
   }
 
   /** Guarded although no tap may have caused it: of notifications that arrive together one opens its record. */

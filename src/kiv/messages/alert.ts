@@ -5,6 +5,7 @@ import { loadAlerts, loadSheets } from '@platform/kit-dialogs';
 import { askPlainly, type Question } from '@platform/plain-dialog';
 import { KivLoadingService } from './loading';
 import { KivLogService } from './log';
+import { typingPaused } from './typing';
 
 type Choice<T> = [
   header: string,
@@ -130,6 +131,7 @@ export class KivAlertService {
 
   /** One dialog after the other. One that goes with its page takes along those that wait behind it. */
   private async inTurn(show: () => Promise<Answer>): Promise<Answer | undefined> {
+    await typingPaused();
     const own = this.open?.then((answer) => (answer?.role === undefined ? undefined : show()), show) ?? show();
     this.open = own;
     try {

@@ -1,0 +1,46 @@
+import { expect, test, type Clerk } from './support';
+
+/** What opens over a form although nobody has asked for it. Each gives what makes it come. */
+const unasked: [what: string, prepare: (clerk: Clerk) => Promise<() => unknown>, shown: string][] = [
+  [
+    'what is read in the background is refused',
+    async (clerk) => {
+      await clerk.refuse('Offer/GetOfferForEdit', '没有权限');
+      const answer = await clerk.hold('Offer/GetOfferForEdit');
+      await clerk.page.getByRole('button', { name: '完成' }).click();
+      await clerk.answer('确定');
+      await expect(clerk.page.getByText('检查完成')).toBeVisible();
+      return answer;
+    },
+    '没有权限',
+  ],
+  [
+    'a notification can’t be spoken',
+    async (clerk) => {
+      await clerk.page.route('**/text2audio', (route) => route.fulfill({ json: { err_no: 502, err_msg: 'token' } }));
+      return () => clerk.hear('新运单');
+    },
+    '语音合成失败',
+  ],
+  ['a notification opens its record', async (clerk) => () => clerk.notify('12000', '1000'), '承运 SH260999'],
+];
+for (const [what, prepare, shown] of unasked)
+  test(`what is typed arrives while ${what}`, async ({ clerk, page }) => {
+    await clerk.open('/app/main/offers');
+    await page.getByText('BJ260002').click();
+    await clerk.settled();
+    const happen = await prepare(clerk);
+    const field = page.getByLabel('业务员');
+    await field.fill('');
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 10_000);
+    await happen();
+    for (const digit of '123') {
+      await page.keyboard.press(digit);
+      await page.waitForTimeout(300); // for what the clock doesn't hold
+      await page.clock.runFor(400);
+    }
+    await expect(field).toHaveValue('123');
+    await page.clock.resume();
+    await expect(page.getByText(shown)).toBeVisible();
+  });
