@@ -8,6 +8,8 @@ export interface Counter {
   isOn: boolean;
   /** Another phone holds the printers. */
   isBusy: boolean;
+  /** An iPhone that connects waits until the printer is lost. */
+  isSilent: boolean;
   lose(): void;
 }
 declare global {
@@ -29,7 +31,7 @@ export async function placePrinters(page: Page, system: System): Promise<void> {
 }
 
 function counter(): void {
-  window.counter = { printed: [], largest: 0, isOn: true, isBusy: false, lose: () => undefined };
+  window.counter = { printed: [], largest: 0, isOn: true, isBusy: false, isSilent: false, lose: () => undefined };
 }
 
 function lowEnergy(): void {
@@ -64,6 +66,7 @@ function lowEnergy(): void {
     };
     const connect = async () => {
       if (window.counter.isBusy) throw new Error('busy');
+      if (window.counter.isSilent) await new Promise((_, reject) => (window.counter.lose = () => reject()));
       isOpen = true;
       window.counter.lose = disconnect;
     };

@@ -149,20 +149,47 @@ test.describe('the label of a bill', () => {
     await expect.poll(() => printed(page)).toContain('\nPRINT\n');
   });
 
-  test('whose layout is long in coming can be given up, and is not printed later', async ({ clerk, page }) => {
-    await connect(clerk);
-    await clerk.answer('确定');
-    await clerk.open();
-    const print = await openBill(clerk);
-    const answer = await clerk.hold('CustomizedSetting/GetCustomizedFormSetting');
-    await print.click();
-    await clerk.giveUp();
-    answer();
-    await page.waitForTimeout(2000);
-    expect(await printed(page)).toBe('');
-    await print.click();
-    await expect.poll(() => printed(page)).toContain('\nPRINT\n');
-  });
+  const layout = 'CustomizedSetting/GetCustomizedFormSetting';
+  /** Each gives what ends the wait. */
+  const delays: [what: string, delay: (clerk: Clerk) => Promise<() => unknown>][] = [
+    ['layout', (clerk) => clerk.hold(layout)],
+    [
+      'logo',
+      async (clerk) => {
+        await clerk.refuse(layout, '版式读取失败');
+        const answers = [await clerk.hold(layout), await clerk.hold('label-logo.svg')];
+        return () => answers.forEach((answer) => answer());
+      },
+    ],
+    [
+      'printer',
+      async ({ page }) => {
+        await page.evaluate(() => (window.counter.isSilent = true));
+        return () => page.evaluate(() => window.counter.lose());
+      },
+    ],
+  ];
+  for (const [what, delay] of delays)
+    test(`whose ${what} is long in coming can be given up: it is not printed later, and nothing is told`, async ({
+      clerk,
+      page,
+    }) => {
+      await connect(clerk);
+      await clerk.answer('确定');
+      await clerk.open();
+      const print = await openBill(clerk);
+      const answer = await delay(clerk);
+      await print.click();
+      await clerk.giveUp();
+      await answer();
+      await page.waitForTimeout(2000);
+      await expect(clerk.dialog(/./)).toHaveCount(0);
+      expect(await printed(page)).toBe('');
+      await clerk.restore(layout);
+      await page.evaluate(() => (window.counter.isSilent = false));
+      await print.click();
+      await expect.poll(() => printed(page)).toContain('\nPRINT\n');
+    });
 
   test('of a bill that is gone is not printed, and the clerk learns it', async ({ clerk, page }) => {
     await clerk.open();

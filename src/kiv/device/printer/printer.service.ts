@@ -170,7 +170,7 @@ export class KivBprinter {
     if (!isNear) await this.find(device);
     left?.throwIfAborted();
     // A search that is shown at the same time connects it too.
-    if (!(await (this.attempt ?? this._connect(device, true, isNear)))) throw BprinterError.ConnectFailed;
+    if (!(await (this.attempt ?? this._connect(device, true, isNear, left)))) throw BprinterError.ConnectFailed;
     return device;
   }
 
@@ -225,11 +225,12 @@ export class KivBprinter {
     if (this.currentDevice) await this.disconnect(true);
   }
 
-  private async _connect(device: PrinterDevice, silent = false, quiet = false): Promise<boolean> {
+  /** Nobody is told of a connection whose label was given up. */
+  private async _connect(device: PrinterDevice, silent = false, quiet = false, left?: AbortSignal): Promise<boolean> {
     this.attempt = this.bluetoothProvider.connect(
       device.id,
       () => this.connectCallback(device, silent),
-      () => this.disconnectCallback(false, device.title, quiet),
+      () => this.disconnectCallback(false, device.title, quiet || !!left?.aborted),
     );
     return this.attempt.finally(() => (this.attempt = null));
   }

@@ -31,12 +31,14 @@ export class KivPrintLCLBillService {
 
   private async labelOf(bill: BillListDto): Promise<string> {
     const { qrTSC } = this;
+    // Both are asked for at once: a label that is given up takes its requests along, and sends none later.
+    const [logo, contents] = await Promise.all([this.logo(), this.tableOf(bill)]);
     return [
       qrTSC.initiate(568, 640),
       qrTSC.setmag(0, 0),
-      await this.logo(),
+      logo,
       this.linkTo(bill),
-      qrTSC.table({ pageWidth: 564, startY: 80, lineFontHeight: 20, contents: await this.tableOf(bill) }),
+      qrTSC.table({ pageWidth: 564, startY: 80, lineFontHeight: 20, contents }),
       qrTSC.print,
     ].join('');
   }
