@@ -77,6 +77,22 @@ test('the places of a cargo line without an answer can be left', async ({ clerk,
   await expect(places.first()).toBeVisible();
 });
 
+test('a bill whose columns got no answer can be left, opens the next time, and nothing is told later', async ({
+  clerk,
+  page,
+}) => {
+  await clerk.open();
+  await clerk.loseOne('GetCustomizedColumnSetting');
+  const open = () => clerk.bills.nth(1).getByText('单号').click();
+  const asked = page.waitForRequest('**/GetCustomizedColumnSetting*');
+  await open();
+  const lost = await asked;
+  await cancel(clerk);
+  await open();
+  await expect(page.getByLabel('品名').first()).toBeVisible();
+  expect(lost.failure()).toBeTruthy();
+});
+
 test('a screen whose code is long in coming can be left, and opens when it is there', async ({ clerk, page }) => {
   await clerk.open();
   await clerk.settled();

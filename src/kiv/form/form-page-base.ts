@@ -138,13 +138,14 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   }
 
   private async start(): Promise<void> {
+    const left = this.loading.beginning;
     if (!(await this.mayOpen())) return this.close();
     const record = await this.kivDynamicForm.init(this.definition, this.load(), this.sentAs);
     if (this.isClosed) return;
     const isNew = this.recordId() === undefined;
     if (isNew) this.kivDynamicForm.items.update((all) => all.filter(({ title }) => !ofStored.includes(title)));
     await this.prepare(record);
-    this.isOpen.set(true);
+    if (!left?.aborted) this.isOpen.set(true);
   }
 
   private async load(): Promise<T> {

@@ -22,6 +22,7 @@ describe('the customized columns of a table', () => {
   };
 
   beforeEach(() => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
     requests = 0;
     setting += 1; // what is read stays for as long as the client runs
     const proxy = { getCustomizedColumnSetting: () => (requests++, answer) };
@@ -38,6 +39,7 @@ describe('the customized columns of a table', () => {
     ['older form', { update, columnsShow: [{ title: 'C' }], columnsHide: [{ title: 'B' }] }, 'C -B A'],
     ['older form without hidden ones', { update, columnsShow: [{ title: 'B' }] }, 'B A -C'],
     ['without a stamp', { columns: [{ title: 'B' }] }, 'A B -C'],
+    ['of no use', { update, columns: 5 }, 'A B -C'],
   ];
   it.each(cases)('%s', async (_name, stored, expected) => {
     answer = of(stored && JSON.stringify(stored));

@@ -43,7 +43,12 @@ export class KivAgGridService {
 
   async setColumnDefs(defaults: KivColumnDefinition, setting: CustomizedColumnSettingEnum): Promise<void> {
     const { update, columns } = await this.getCustomizedColumnSetting(setting);
-    this.columns.set(combineCustomizedToDefault2(defaults.columns, (update && columns) || []));
+    try {
+      this.columns.set(combineCustomizedToDefault2(defaults.columns, (update && columns) || []));
+    } catch (error) {
+      console.error(error); // a layout that can't be used must not keep anyone from working
+      this.columns.set(combineCustomizedToDefault2(defaults.columns, []));
+    }
   }
 
   /** Empty when nothing is customized, or when it can't be read; then the next table asks again. */

@@ -84,7 +84,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private readonly autoNumber = inject(AutoNumber);
   private readonly injector = inject(Injector);
   private readonly kivAgGrid = new KivAgGridService();
-  private readonly columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
+  private columns?: Promise<void>;
   private readonly momentFormat = inject(MomentFormatPipe);
   private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
 
@@ -145,6 +145,12 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     if (!read) return;
     const { KivPrintLCLBillService } = await import('../label/print-lcl-bill.service');
     await this.injector.get(KivPrintLCLBillService).print(read.result);
+  }
+
+  /** The columns are asked for beside the bill, and given up with it. */
+  protected override mayOpen(): Promise<boolean> {
+    this.columns = this.kivAgGrid.setColumnDefs(RelatedCargoes, CustomizedColumnSettingEnum.RelatedCargoes);
+    return super.mayOpen();
   }
 
   /** Names that only the server writes come along for their rows; they are not sent back. */
