@@ -178,6 +178,22 @@ test('a refused save keeps the entries, and two taps on the next one make one bi
   expect(sent[0]['bill'].cargoNumber).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d-/);
 });
 
+test('a layout that hides the names of the cargo keeps no bill from being saved', async ({ clerk, page }) => {
+  const hidden = [{ title: 'CargoName' }, { title: 'Packing' }];
+  const layout = { update: '2026-01-01T00:00:00+08:00', columnsShow: [{ title: 'Volume' }], columnsHide: hidden };
+  await page.route('**/GetCustomizedColumnSetting*', (route) =>
+    route.fulfill({ json: { __abp: true, success: true, result: JSON.stringify(layout) } }),
+  );
+  await openNew(clerk);
+  await cargo(clerk, 0, '体积').fill('2');
+  await save(clerk).click();
+  await clerk.answer('确定');
+  await expect(cargo(clerk, 0, '品名')).toBeFocused();
+  await page.keyboard.type('茶叶');
+  await save(clerk).click();
+  await expect(clerk.bills.first()).toContainText('茶叶');
+});
+
 test('a bill that cannot be loaded says why and closes', async ({ clerk }) => {
   await clerk.refuse('Bill/GetLCLBillForEdit', '记录不存在或已被删除');
   await clerk.open();

@@ -45,12 +45,14 @@ const wide = ['CargoName', 'BillFeeAmount', 'AttachNote', 'Remark'];
 
 /** The shown columns as the rows of a line: two short fields share one, and a unit price stands beside its fee. */
 export function cargoRows(columns: readonly KivColumn[], weightUnit: string): KivFormElement[][] {
-  const fieldOf = ({ title }: KivColumn): KivFormElement => {
+  const titles = columns.filter(({ hide }) => !hide).map(({ title }) => title);
+  if (!titles.includes('CargoName')) titles.unshift('CargoName'); // no line is stored without it
+  const fieldOf = (title: string): KivFormElement => {
     const field = fields.find((one) => one.title === title)!;
     return title.endsWith('Weight') ? { ...field, fieldAppend: weightUnit } : field;
   };
   const rows: KivFormElement[][] = [];
-  for (const item of columns.filter(({ hide }) => !hide).map(fieldOf)) {
+  for (const item of titles.map(fieldOf)) {
     const last = rows.at(-1);
     const isShort = ![item, ...(last ?? [])].some(({ title }) => wide.includes(title));
     if (last?.length === 1 && isShort && !item.title.endsWith('UnitPrice')) last.push(item);
