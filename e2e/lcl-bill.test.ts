@@ -6,7 +6,7 @@ const field = (clerk: Clerk, label: string): Locator => form(clerk).getByLabel(l
 /** The unit of a figure is part of its label. */
 const cargo = (clerk: Clerk, position: number, label: string): Locator =>
   clerk.page
-    .locator('lcl-bill-cargo')
+    .locator('lcl-bill-cargoes details')
     .nth(position)
     .getByLabel(new RegExp(`^\\s*${label}\\s*[吨方]?\\s*$`));
 const save = (clerk: Clerk): Locator => clerk.page.getByRole('button', { name: '保存' });
@@ -176,6 +176,24 @@ test('a refused save keeps the entries, and two taps on the next one make one bi
   expect(sent).toHaveLength(1);
   expect(sent[0]['bill']).toMatchObject({ charge1: 88 });
   expect(sent[0]['bill'].cargoNumber).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d-/);
+});
+
+test('among many lines of cargo a folded one opens, and a new one without a name is found', async ({ clerk, page }) => {
+  await clerk.change('Bill/GetLCLBillForEdit', (result) => {
+    const [line] = result['cargoList'];
+    result['cargoList'] = [1, 2, 3, 4, 5].map((id) => ({ ...line, id, cargoName: '茶叶' + id }));
+  });
+  await clerk.open();
+  await openStored(clerk);
+  await page.getByText('茶叶5').click();
+  await expect(cargo(clerk, 4, '品名')).toHaveValue('茶叶5');
+  await page.getByRole('button', { name: '添加货物' }).click();
+  await expect(cargo(clerk, 5, '品名')).toBeFocused();
+  await cargo(clerk, 5, '件数').fill('4');
+  await save(clerk).click();
+  await expect(clerk.dialog('货物6：品名是必填项！')).toBeVisible();
+  await clerk.answer('确定');
+  await expect(cargo(clerk, 5, '品名')).toBeFocused();
 });
 
 test('a layout that hides the names of the cargo keeps no bill from being saved', async ({ clerk, page }) => {

@@ -18,6 +18,7 @@ import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { number } from '@kiv/form/rows';
+import { fieldOf } from '@kiv/form/show-field';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
@@ -238,8 +239,9 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     if (this.stations.isCircle) return this.refuse('EndStation', this.l('StartingStationAndEndStationCanNotBeSame'));
     const nameless = this.cargoes.lines().findIndex((line) => line.lacksName);
     if (nameless < 0) return true;
-    const names = this.element.querySelectorAll<HTMLElement>('[data-row="CargoName"] input');
-    return this.refuse('CargoName', `${getTitle(nameless)}：${this.l('CargoName')}是必填项！`, names[nameless]);
+    const panel = this.element.querySelectorAll<HTMLElement>('lcl-bill-cargoes > details')[nameless];
+    const warning = `${getTitle(nameless)}：${this.l('CargoName')}是必填项！`;
+    return this.refuse('CargoName', warning, fieldOf(panel, 'CargoName'));
   }
 
   protected store(entered: Partial<Bill>) {

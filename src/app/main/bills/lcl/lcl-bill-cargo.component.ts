@@ -1,4 +1,4 @@
-import { Component, effect, input, output, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, input, output, ViewEncapsulation } from '@angular/core';
 import type { KivFormElement } from '@kiv/form/definition';
 import { KivDynamicFormItemTableComponent } from '@kiv/form/item-table.component';
 import type { CargoLine } from './cargo-line';
@@ -6,6 +6,7 @@ import type { CargoLine } from './cargo-line';
 /** The fields of one cargo line, two in a row with their labels above. */
 @Component({
   selector: 'lcl-bill-cargo',
+  changeDetection: ChangeDetectionStrategy.OnPush, // a key in one line leaves the others alone
   host: { '(focusout)': 'leaveField()' },
   encapsulation: ViewEncapsulation.None, // the rows inside are the toolkit's
   imports: [KivDynamicFormItemTableComponent],

@@ -1,4 +1,4 @@
-import { afterNextRender, Component, ElementRef, inject, Injector, input } from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject, Injector, input, signal } from '@angular/core';
 import { pageControls } from '@kiv/controls/page';
 import type { KivFormElement } from '@kiv/form/definition';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
@@ -14,7 +14,8 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
   template: `
     @for (cargo of cargoes().lines(); track cargo) {
       @let name = cargo.form.current()['cargoName'];
-      <details class="kiv-section" [open]="$index < 3 || !cargo.isStored">
+      @let isOpen = $index < 3 || !cargo.isStored;
+      <details class="kiv-section" [open]="isOpen" (toggle)="unfold(cargo)">
         <summary>
           <span class="ugc-none">{{ getTitle($index) }}</span>
           <span class="name ugc-auto kiv-medium kiv-text-ellipsis">{{ name }}</span>
@@ -32,12 +33,14 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
         @if (cargo.isStored && cargo.isLeftOut) {
           <p>品名已清空，保存后将删除此货物。</p>
         }
-        <lcl-bill-cargo
-          [cargo]="cargo"
-          [formItems]="formItems()"
-          [readonly]="readonly()"
-          (onValueChange)="cargoes().takeEntries()"
-        />
+        @if (isOpen || unfolded().has(cargo)) {
+          <lcl-bill-cargo
+            [cargo]="cargo"
+            [formItems]="formItems()"
+            [readonly]="readonly()"
+            (onValueChange)="cargoes().takeEntries()"
+          />
+        }
       </details>
     }
     @if (!readonly()) {
@@ -99,6 +102,12 @@ export class LclBillCargoesComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   protected readonly getTitle = getTitle;
+  /** Of a hundred lines only those are drawn whose panel was open. They stay, with what was typed. */
+  protected readonly unfolded = signal<ReadonlySet<CargoLine>>(new Set());
+
+  protected unfold(cargo: CargoLine): void {
+    this.unfolded.update((lines) => new Set(lines).add(cargo));
+  }
 
   /** The new line is ready to be written in. */
   @preventRepeatedTaps()
