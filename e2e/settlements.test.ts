@@ -45,6 +45,27 @@ test('an open amount is settled from its card, once, also when the card could no
   await expect(inPart.card).toContainText(`未收 : ${inPart.amount - 10} 元`);
 });
 
+test('a card names its payer in full, and a thumb that just misses an open amount still settles it', async ({
+  clerk,
+  page,
+}) => {
+  const senderName = '上海明远电子有限公司青浦工业园区第二分公司（华新镇仓库）';
+  await clerk.change('Settlement/GetSettlementAndBills', ({ items }) => {
+    for (const { bill } of items) Object.assign(bill, { senderName });
+  });
+  await clerk.open('/app/main/settlement-bills');
+  const { card } = await unpaid(clerk);
+  const payer = card.getByText(senderName);
+  expect(await payer.evaluate((name) => name.scrollWidth - name.clientWidth)).toBe(0);
+  for (const side of [-1, 1]) {
+    const { x, y, width, height } = (await card.getByText('未收').boundingBox())!;
+    await page.mouse.click(x + width / 2, y + height / 2 + side * 20);
+    await expect(income(clerk)).toBeVisible();
+    await page.getByRole('button', { name: '返回' }).click();
+    await expect(income(clerk)).toHaveCount(0);
+  }
+});
+
 test('money that may have been recorded is not offered again', async ({ clerk, page }) => {
   await clerk.open('/app/main/settlement-bills');
   const { card, amount } = await unpaid(clerk);

@@ -26,10 +26,12 @@ import { income } from './settlement-sides';
     .kiv-card-content + kiv-card-header {
       border-top: 1px solid var(--kiv-line);
     }
-    /* Easier to hit than the text is high. */
-    .kiv-tappable {
-      margin: -5px -8px;
-      padding: 5px 8px;
+    /* What can be tapped stands as far from what can be tapped below it as a finger needs. */
+    .money {
+      row-gap: max(0px, 44px - 1lh);
+    }
+    :host([class*='-warning-']) .money:not(:last-child) {
+      margin-bottom: max(0px, 40px - 1lh);
     }
     .open {
       color: var(--ion-color-warning);
