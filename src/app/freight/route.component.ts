@@ -33,7 +33,7 @@ import type { BillListDto } from '@api/waybills/bill-records';
       line-height: 1.375rem;
     }
     .end {
-      background: palevioletred;
+      background: #bf4a76;
     }
     span {
       flex: 1 1 auto;
