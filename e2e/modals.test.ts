@@ -48,3 +48,14 @@ test('while a screen is still being fetched, taps elsewhere open nothing', async
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
 });
+
+test('a screen reader is told what lies over the page', async ({ clerk, page }) => {
+  const isCalled = (name: string) => expect(page.getByRole('dialog', { name })).toBeVisible();
+  await clerk.open();
+  await clerk.bills.first().getByText('单号').click();
+  await isCalled('承运');
+  await page.getByRole('button', { name: '编辑' }).click();
+  await isCalled('运单');
+  await page.getByRole('button', { name: '返回' }).click();
+  await isCalled('承运');
+});

@@ -182,8 +182,8 @@ test('branches that were missing at the start can be chosen later', async ({ cle
   await clerk.answer('确定');
   await clerk.restore('Branch/GetAllBranches');
   await clerk.openMenu();
-  await page.getByRole('button', { name: '网点' }).click();
-  await expect(page.getByRole('radio')).not.toHaveCount(0);
+  await clerk.choose('网点', '成都双流网点');
+  await expect(page.getByRole('button', { name: '网点 成都双流网点' })).toBeVisible();
 });
 
 test('without the code of its first screen the start can be tried again', async ({ clerk, page }) => {

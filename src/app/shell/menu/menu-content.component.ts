@@ -33,7 +33,12 @@ defineCustomElement();
   template: `
     <ion-header>
       <ion-toolbar>
-        <button type="button" class="branch-select" aria-label="网点" (click)="selectBranch()">
+        <button
+          type="button"
+          class="branch-select"
+          [attr.aria-label]="'网点 ' + (kivBranch.current?.name ?? '')"
+          (click)="selectBranch()"
+        >
           <span class="kiv-text-ellipsis">{{ kivBranch.current?.name ?? '网点' }}</span>
         </button>
       </ion-toolbar>
