@@ -24,7 +24,7 @@ import type { BillListDto } from '@api/waybills/bill-records';
     }
     i {
       flex: none;
-      padding: 0 0.3125rem;
+      padding: 0 0.42em;
       border-radius: 50%;
       background: var(--ion-color-primary);
       color: #fff;

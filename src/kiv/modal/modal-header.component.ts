@@ -23,7 +23,7 @@ export class KivBackButtonDirective {
       <ion-toolbar>
         <ion-buttons slot="start">
           <ion-button kivBackButton>
-            <ion-icon slot="start" name="chevron-back-outline" aria-hidden="true" />返回
+            <ion-icon slot="start" name="chevron-back-outline" aria-hidden="true" /><span>返回</span>
           </ion-button>
         </ion-buttons>
         <ion-title>
@@ -35,6 +35,17 @@ export class KivBackButtonDirective {
   `,
   // The title stands in the middle while there is room, and never under the buttons.
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+      font-size: min(1.0625rem, 20px);
+    }
+    /* In large text the arrow alone leads back, so that a number in the title stays whole. */
+    @container (width < 14ic) {
+      span {
+        font-size: 0;
+      }
+    }
     ion-toolbar::part(content) {
       flex: 0 1 auto;
     }

@@ -28,7 +28,9 @@ import { pathOf, type Province } from './region-data';
             >
               @for (region of wheel.regions; track region.value) {
                 <ion-picker-column-option [value]="region.value">
-                  <span [class.long]="region.label.length > 6">{{ region.label }}</span>
+                  <span [class.long]="region.label.length > 6" [style.--length]="region.label.length">{{
+                    region.label
+                  }}</span>
                 </ion-picker-column-option>
               }
             </ion-picker-column>
@@ -56,7 +58,6 @@ import { pathOf, type Province } from './region-data';
     ion-picker-column-option {
       margin: 0 -8px;
       color: var(--kiv-muted);
-      font-size: 1rem;
     }
     .option-active {
       color: var(--ion-text-color);
@@ -65,12 +66,14 @@ import { pathOf, type Province } from './region-data';
     span {
       display: flex;
       align-items: center;
-      justify-content: center;
+      justify-content: safe center;
       height: 34px;
+      /* A wheel is a third of the screen wide, and its rows don't grow with the text. */
+      font-size: min(1rem, 28vw / max(4, var(--length)));
     }
     .long {
-      font-size: 0.75rem;
-      line-height: 0.875rem;
+      font-size: min(0.75rem, 14px, 56vw / (var(--length) + 1));
+      line-height: 1.17;
       text-wrap: balance;
       white-space: normal;
     }

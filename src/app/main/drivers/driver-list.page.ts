@@ -21,6 +21,7 @@ import { plainList } from '@kiv/list/plain-list';
   styles: `
     span {
       max-width: 55%;
+      font-size: min(1rem, 24px); /* a number stays whole */
       text-align: end;
       white-space: pre-line;
     }
