@@ -35,14 +35,14 @@ import { Component, input, output } from '@angular/core';
     button {
       flex: 1;
       min-width: 0;
-      font-size: 1rem;
+      font-size: min(1rem, 7.8vw); /* a number plate has room beside two small buttons */
       line-height: 1.5;
       text-align: start;
     }
     small {
       display: block;
       color: var(--kiv-muted);
-      font-size: 0.8125rem;
+      font-size: 0.8125em;
     }
   `,
 })
