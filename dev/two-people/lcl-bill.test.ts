@@ -153,6 +153,7 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
 
   act: ({ cargoes, kivDynamicForm: { form } }, random): Fields => {
     if (random.chance(0.1)) {
+      // What is shared out already is seen first.
       if (Number(form.get('paymentMode'))) {
         form.enter({ paymentMode: 0 });
         return { paymentMode: '' };

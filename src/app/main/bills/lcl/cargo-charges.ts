@@ -55,13 +55,22 @@ export class CargoCharges {
       const amount = amountOf(line['chargeAmount']);
       return amount ? round(amountOf(fee) / amount, unitPricePrecision) || null : undefined;
     };
-    const priced = FEES.map((fee) => ({
-      parts: [fee, priceOf(fee), 'chargeAmount'],
-      make: (line: CargoValues, ...sides: CargoValues[]) => {
-        if (isLed(line, fee, sides, entered()))
-          return { [fee]: round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), monetaryPrecision) };
-        return isCounting(line, fee, sides) ? { [priceOf(fee)]: priceOfAll(line, line[fee]) } : {};
-      },
+    const costOf = (line: CargoValues, fee: string): number =>
+      round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), monetaryPrecision);
+    // A unit price makes its fee, unless the fee was entered after it.
+    const isLed = (line: CargoValues, fee: string): boolean =>
+      isPriced(line, fee) && entered().indexOf(priceOf(fee)) >= entered().indexOf(fee);
+    const fees = FEES.map((fee) => ({
+      parts: [priceOf(fee), 'chargeAmount'],
+      make: (line: CargoValues) => (isLed(line, fee) ? { [fee]: costOf(line, fee) } : {}),
+    }));
+    const prices = FEES.map((fee) => ({
+      parts: [fee, 'chargeAmount'],
+      // One that makes the fee stays, with all its digits.
+      make: (line: CargoValues, ...sides: CargoValues[]) =>
+        isCounting(line, fee, sides) && !isSame(line[fee], costOf(line, fee))
+          ? { [priceOf(fee)]: priceOfAll(line, line[fee]) }
+          : {},
       isStrict: true,
     }));
     const make = (line: CargoValues, ...sides: CargoValues[]) => {
@@ -69,7 +78,7 @@ export class CargoCharges {
       const feeAmount = round(sum(counting), monetaryPrecision);
       return { feeAmount, feeAmountUnitPrice: priceOfAll(line, feeAmount) };
     };
-    return [...priced, { parts: [...FEES, ...PRICES, 'chargeAmount'], make }];
+    return [...fees, ...prices, { parts: [...FEES, ...PRICES, 'chargeAmount'], make }];
   }
 
   /** Each figure's total, rounded like a unit price. */
@@ -140,14 +149,6 @@ export class CargoCharges {
 
 const isPriced = (line: CargoValues, fee: string): boolean =>
   !!amountOf(line['chargeAmount']) && !!amountOf(line[priceOf(fee)]);
-
-/** A unit price makes its fee when it was entered last, or comes from a line that had no amount yet. */
-const isLed = (line: CargoValues, fee: string, sides: readonly CargoValues[], entered: readonly string[]): boolean => {
-  const price = priceOf(fee);
-  const [feeEntered, priceEntered] = [fee, price].map((field) => entered.indexOf(field));
-  const isEarlier = (side: CargoValues): boolean => isSame(side[price], line[price]) && !amountOf(side['chargeAmount']);
-  return isPriced(line, fee) && (priceEntered === feeEntered ? sides.some(isEarlier) : priceEntered > feeEntered);
-};
 
 /** Whether a fee counts as in the line from which it comes. One whose price was cleared doesn't. */
 const isCounting = (line: CargoValues, fee: string, sides: readonly CargoValues[]): boolean =>

@@ -27,7 +27,9 @@ export class CargoLine {
     this.form.load(cargo);
     this.current = this.opened;
     for (const total of charges.totals(() => this.form.entered())) this.form.totals.add(total);
-    this.form.addDecisions(() => pricedFees);
+    // What only followed from a measure is no decision.
+    const isEntered = (field: string): boolean => this.form.entered().includes(field);
+    this.form.addDecisions(() => pricedFees.filter((pair) => pair.some(isEntered)));
   }
 
   /** As it is stored, or as a new one began. */

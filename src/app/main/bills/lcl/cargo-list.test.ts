@@ -103,6 +103,7 @@ describe('cargo lines of a bill', () => {
     ['a price, measured by a colleague', {}, { fee1UnitPrice: 10 }, { volume: 3 }, { fee1UnitPrice: 10, fee1: 30 }, []],
     ['a colleague’s price, measured', {}, { volume: 3 }, { fee1UnitPrice: 10 }, { fee1UnitPrice: 10, fee1: 30 }, []],
     ['a new price', measured, { fee1UnitPrice: 6 }, { volume: 20 }, { fee1UnitPrice: 6, fee1: 120 }, []],
+    ['a colleague’s new price', measured, { volume: 20 }, { fee1UnitPrice: 6 }, { fee1UnitPrice: 6, fee1: 120 }, []],
     [
       'a fee beside a price, measured by a colleague',
       { fee1UnitPrice: 5 },
