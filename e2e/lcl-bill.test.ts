@@ -144,7 +144,11 @@ test('a cargo number follows the bill’s with the next change of the cargo, and
   await field(clerk, '运单号').fill('N1');
   await cargo(clerk, 0, '体积').fill('7');
   await expect(field(clerk, '货号')).toHaveValue('N1-3');
+  await field(clerk, '运单号').fill('N2');
   await field(clerk, '货号').fill('X9');
+  await cargo(clerk, 0, '体积').fill('8');
+  await expect(form(clerk).locator('ion-footer')).toContainText('体积 8');
+  await expect(field(clerk, '货号')).toHaveValue('X9');
   await field(clerk, '运单号').fill('');
   await cargo(clerk, 0, '件数').fill('5');
   await expect(form(clerk).locator('ion-footer')).toContainText('件数 6');

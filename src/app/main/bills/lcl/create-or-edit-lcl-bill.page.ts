@@ -202,6 +202,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       make: (values) => this.cargoNumberOf(values),
     });
     form.valueChanges(['billNumber', 'operationTime', 'numberOfPackage'], () => (this.isNumberOld = true), 0);
+    form.valueChanges('cargoNumber', () => (this.isNumberOld = false), 0);
     if (!isStored) form.patchValue(this.cargoNumberOf(bill));
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
   }
