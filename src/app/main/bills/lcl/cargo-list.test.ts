@@ -99,7 +99,7 @@ describe('cargo lines of a bill', () => {
 
   // Both type into the line as it was opened, and the colleague saves first.
   const measured = { volume: 10, chargeAmount: 10, fee1: 50, fee1UnitPrice: 5, feeAmount: 50, feeAmountUnitPrice: 5 };
-  it.each<[string, object, object, object, object, string[]]>([
+  it.each<[string, object, object, object, object, string[], number?]>([
     ['a price, measured by a colleague', {}, { fee1UnitPrice: 10 }, { volume: 3 }, { fee1UnitPrice: 10, fee1: 30 }, []],
     ['a colleague’s price, measured', {}, { volume: 3 }, { fee1UnitPrice: 10 }, { fee1UnitPrice: 10, fee1: 30 }, []],
     ['a new price', measured, { fee1UnitPrice: 6 }, { volume: 20 }, { fee1UnitPrice: 6, fee1: 120 }, []],
@@ -111,8 +111,26 @@ describe('cargo lines of a bill', () => {
       { volume: 2 },
       { fee1UnitPrice: 0.5, fee1: 1 },
       ['fee1', 'fee1UnitPrice'],
+      10,
     ],
-  ])('charges a line that two people fill in: %s', (_name, stored, mine, theirs, expected, asked) => {
+    [
+      'a colleague’s fee beside a price, measured',
+      { fee1UnitPrice: 5 },
+      { volume: 20 },
+      { fee1: 30 },
+      { fee1UnitPrice: 5, fee1: 100 },
+      ['fee1'],
+      30,
+    ],
+    [
+      'a colleague’s new price, measured for the first time',
+      { fee1UnitPrice: 5 },
+      { volume: 20 },
+      { fee1UnitPrice: 6 },
+      { fee1UnitPrice: 6, fee1: 120 },
+      [],
+    ],
+  ])('charges a line that two people fill in: %s', (_name, stored, mine, theirs, expected, asked, taken) => {
     const fill = (entry: object): CargoLine => {
       const [line] = open({ id: 1, cargoName: '茶叶', chargeUnit: 3, ...stored });
       line.form.enter(entry);
@@ -124,6 +142,9 @@ describe('cargo lines of a bill', () => {
     list.renew([saved]);
     expect(line.form.conflicts()).toEqual(asked);
     expect(line.form.current()).toMatchObject({ ...expected, feeAmount: (expected as { fee1: number }).fee1 });
+    list.decide(false);
+    list.renew([saved]); // what was answered isn't asked again
+    expect([line.form.conflicts(), line.form.get('fee1')]).toEqual([[], taken ?? (expected as { fee1: number }).fee1]);
   });
 
   it('keeps a line to write in', () => {
