@@ -17,6 +17,7 @@ describe('return addresses', () => {
     ['https%3A%2F%2Ftrusted.example%2Fx%3Fa%3D1', 'https://trusted.example/x?a=1'],
     ['', null],
     ['%2F%2Fevil.example', null],
+    ['%2F%2Fown.invalid', null],
     ['%2F%5Cevil.example', null],
     ['%2F%09%2Fevil.example', null],
     ['https%3Aevil.example', null],

@@ -49,7 +49,8 @@ export class UrlQueryHelper {
  * a relative address stays on whatever site it is opened from.
  */
 function isTrustedAddress(address: string): boolean {
-  const bases = ['http://own.invalid', 'https://own.invalid'];
+  // Of two hosts, so that an address that names one of them doesn't pass either.
+  const bases = ['http://own.invalid', 'https://other.invalid'];
   if (bases.every((base) => new URL(address, base).origin === base)) return true;
   const { origin, protocol } = new URL(address, location.href);
   return /^https?:$/.test(protocol) && (AppConstants.trustedReturnOrigins ?? []).includes(origin);
