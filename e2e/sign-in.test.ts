@@ -51,6 +51,21 @@ test('a page that came by https leaves no cookie to plain http', async ({ clerk,
   expect(await context.cookies('http' + host)).toEqual([]);
 });
 
+test('an address that an open network has planted among the cookies gets no token', async ({
+  clerk,
+  page,
+  context,
+}) => {
+  const value = 'http%3A%2F%2Fplanted.example';
+  await context.addCookies([{ domain: 'localhost', path: '/app', name: 'remoteServiceBaseUrl', value }]);
+  await page.goto('/');
+  await clerk.fillSignIn();
+  await page.getByRole('button', { name: '登录' }).click();
+  await expect(page).toHaveURL(/bills$/);
+  await page.reload();
+  await expect(clerk.bills).toHaveCount(17);
+});
+
 test('a sign-in takes no earlier token along, and whoever only looks at it stays signed in', async ({
   clerk,
   page,

@@ -16,7 +16,11 @@ export function deleteCookie(name: string): void {
 
 export function getCookie(name: string): string | null {
   const key = encodeURIComponent(name) + '=';
-  const entry = document.cookie.split('; ').find((part) => part.startsWith(key));
+  // The client's own is the last of its name: one for a part of the paths may have been planted by an open network.
+  const entry = document.cookie
+    .split('; ')
+    .reverse()
+    .find((part) => part.startsWith(key));
   if (!entry) return null;
   try {
     return decodeURIComponent(entry.slice(key.length));
