@@ -39,7 +39,7 @@ export class KivJPushService {
 
   private readonly received = (event: object): void => {
     const { title, extras } = this.processNotification(event);
-    if (!this.isAndroid) void this.showDetail(extras);
+    if (!this.isAndroid) void typingPaused().then(() => this.showDetail(extras));
     if (title) this.speaking = this.speaking.then(() => this.speak(title)).catch((error) => this.log.error(error));
   };
   private readonly tapped = (event: object): void => {
@@ -83,9 +83,7 @@ export class KivJPushService {
 
   async showDetail(extras?: PushExtras | null): Promise<void> {
     const detail = extras && (await this.detailOf)(extras);
-    if (!detail) return;
-    await typingPaused();
-    await this.open(detail.screen, detail.inputs);
+    if (detail) await this.open(detail.screen, detail.inputs);
   }
 
   /** Guarded although no tap may have caused it: of notifications that arrive together one opens its record. */

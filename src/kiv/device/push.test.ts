@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/platform';
+import { followTyping } from '@kiv/messages/typing';
 import { KivModalService } from '@kiv/modal/modal.service';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { keepLaunchTap } from '@platform/phone/launch-tap';
@@ -79,6 +80,22 @@ describe('push service', () => {
     await vi.dynamicImportSettled();
     const spoken = [['新运单', PlayType.Tts2, MessageTypeEnum.PushNotification]];
     expect(startPlay.mock.calls).toEqual(event === 'receiveNotification' ? spoken : []);
+  });
+
+  it.each([
+    ['android', 'openNotification', 'opens its record at once', 1],
+    ['ios', 'receiveNotification', 'waits', 0],
+  ] as const)('while somebody types, on %s %s %s', async (system, event, _, count) => {
+    followTyping();
+    push(system).start();
+    const field = document.body.appendChild(document.createElement('input'));
+    field.dispatchEvent(new Event('beforeinput', { bubbles: true }));
+    field.remove();
+    send(event, { ...bill, aps: {} });
+    await vi.advanceTimersByTimeAsync(900);
+    expect(open).toHaveBeenCalledTimes(count);
+    await vi.advanceTimersByTimeAsync(100);
+    expect(open).toHaveBeenCalledTimes(1);
   });
 
   it('opens the record of the tap that launched the app, once', async () => {
