@@ -34,13 +34,14 @@ for (const [what, prepare, shown] of unasked)
     await field.fill('');
     await page.clock.install();
     await page.clock.pauseAt(Date.now() + 10_000);
+    await page.keyboard.press('1');
     await happen();
-    for (const digit of '123') {
+    for (const digit of '23456') {
       await page.keyboard.press(digit);
       await page.waitForTimeout(300); // for what the clock doesn't hold
       await page.clock.runFor(400);
     }
-    await expect(field).toHaveValue('123');
+    await expect(field).toHaveValue('123456');
     await page.clock.resume();
     await expect(page.getByText(shown)).toBeVisible();
   });
