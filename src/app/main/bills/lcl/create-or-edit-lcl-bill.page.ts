@@ -13,6 +13,7 @@ import { AutoNumber } from '@freight/auto-number';
 import { Stations } from '@freight/stations';
 import { pageControls } from '@kiv/controls/page';
 import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
+import type { KivTotal } from '@kiv/form/totals';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
@@ -110,6 +111,10 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   );
   /** What the cargo number is made of has changed since it was written. */
   private isNumberOld = false;
+  private readonly cargoNumber: KivTotal = {
+    parts: ['billNumber', 'operationTime', 'numberOfPackage'],
+    make: (bill) => this.cargoNumberOf(bill),
+  };
   private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end', 'routing']);
 
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
@@ -169,7 +174,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   }
 
   protected async create(): Promise<Bill> {
-    return new CreateOrUpdateBillDto({
+    const bill: Bill = new CreateOrUpdateBillDto({
       branchId: this.kivBranch.current?.id,
       billNumber: await this.autoNumber.next('Bill'),
       operationTime: now(),
@@ -181,6 +186,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       ...this.stations.first(),
       ...this.sumsOfCargo([]),
     });
+    return Object.assign(bill, this.cargoNumberOf(bill));
   }
 
   /** The bill's own figures are those of its cargo lines. */
@@ -197,13 +203,9 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     form.items.update((shown) => withFixedItems(shown, isStored));
     this.stations.init();
     followFees(form, this.l('MultiPaymentMode'), this.monetaryPrecision);
-    form.form.totals.add({
-      parts: ['billNumber', 'operationTime', 'numberOfPackage'],
-      make: (values) => this.cargoNumberOf(values),
-    });
+    form.form.totals.add(this.cargoNumber);
     form.valueChanges(['billNumber', 'operationTime', 'numberOfPackage'], () => (this.isNumberOld = true), 0);
     form.valueChanges('cargoNumber', () => (this.isNumberOld = false), 0);
-    if (!isStored) form.patchValue(this.cargoNumberOf(bill));
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
   }
 
@@ -259,7 +261,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private followCargo(): void {
     const form = this.kivDynamicForm;
     form.patchValue(this.sumsOfCargo());
-    if (this.isNumberOld) form.patchValue(this.cargoNumberOf(form.values));
+    if (this.isNumberOld) form.form.follow(this.cargoNumber);
     this.isNumberOld = false;
   }
 
