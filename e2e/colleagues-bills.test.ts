@@ -129,6 +129,23 @@ test('a cargo line that a colleague has changed is not deleted without a questio
   await expect(clerk.dialog(question)).toBeVisible();
 });
 
+test('a new cargo line whose save got no answer stays unfolded while it is worked on', async ({ clerk, page }) => {
+  await colleagueSavesBill(clerk, ({ cargoList }) => ({ cargoList: [...cargoList, { cargoName: '茶叶' }] }));
+  await openLclBill(clerk);
+  await page.getByRole('button', { name: '添加货物' }).click();
+  await expect(page.getByRole('button', { name: '删除货物4' })).toBeVisible();
+  const name = page.getByLabel('品名', { exact: true }).last();
+  await name.fill('玻璃器皿');
+  await loseAnswer(clerk, 'CreateOrUpdateLCLBill');
+  await save(clerk).click();
+  await expect(clerk.dialog('离线提示')).toBeVisible();
+  await clerk.answer('确定');
+  await clerk.refuse('Bill/CreateOrUpdateLCLBill', '该客户已停用');
+  await save(clerk).click();
+  await expect(clerk.dialog('该客户已停用')).toBeVisible();
+  await expect(name).toBeVisible();
+});
+
 // The server has the line from the first save: it must not pass for a colleague's.
 test('a new cargo line stays deleted when its first save got no answer', async ({ clerk, page }) => {
   await openLclBill(clerk);

@@ -14,7 +14,7 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
   template: `
     @for (cargo of cargoes().lines(); track cargo) {
       @let name = cargo.form.current()['cargoName'];
-      @let isOpen = $index < 3 || !cargo.isStored;
+      @let isOpen = $index < 3 || !cargo.isStored || unfolded().has(cargo);
       <details class="kiv-section" [open]="isOpen" (toggle)="unfold(cargo)">
         <summary>
           <span class="ugc-none">{{ getTitle($index) }}</span>
@@ -33,7 +33,7 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
         @if (cargo.isStored && cargo.isLeftOut) {
           <p>品名已清空，保存后将删除此货物。</p>
         }
-        @if (isOpen || unfolded().has(cargo)) {
+        @if (isOpen) {
           <lcl-bill-cargo
             [cargo]="cargo"
             [formItems]="formItems()"
