@@ -1,6 +1,6 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { KivFormGroup } from '@kiv/form/form-group';
-import { isAlike, isSame } from '@kiv/form/values';
+import { isAlike, isSame, ofAll } from '@kiv/form/values';
 import { pricedFees, type CargoCharges, type CargoValues } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
@@ -73,10 +73,12 @@ export class CargoLine {
     const [shown, { edited }] = [this.current, this];
     this.form.renew(cargo, { likeSent });
     this.current = this.form.current();
+    if (!edited) return;
     // The digits that follow are still one change, of the line as it is stored by now.
-    const typed = edited && Object.keys(shown).filter((field) => !isSame(shown[field], edited.before[field]));
-    const before = typed?.map((field) => [field, edited!.before[field]]);
-    this.edited = edited && { ...edited, before: { ...this.current, ...Object.fromEntries(before!) } };
+    const typed = Object.keys(shown).filter((field) => !isSame(shown[field], edited.before[field]));
+    const values = { ...this.current, ...ofAll(typed, edited.before) };
+    const before = this.form.totals.addUp({ values, known: {} }, { values: edited.before, known: {} }, []).values;
+    this.edited = { ...edited, before };
   }
 
   /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */

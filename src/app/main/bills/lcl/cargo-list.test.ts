@@ -86,6 +86,16 @@ describe('cargo lines of a bill', () => {
     expect(list.sums()).toMatchObject({ fee1: 100, feeAmount: 100, numberOfPackage: 10 });
   });
 
+  it('takes a colleague’s price that arrives between two digits', () => {
+    const stored = { id: 1, cargoName: '茶叶', chargeUnit: 3, volume: 20, chargeAmount: 20 };
+    const [line] = open(stored);
+    type(line, { volume: 2 });
+    list.renew([new CreateOrUpdateCargoDto({ ...stored, fee1UnitPrice: 6, fee1: 120, feeAmount: 120 })]);
+    expect(line.form.current()).toMatchObject({ volume: 2, fee1: 12 });
+    type(line, { volume: 20 });
+    expect(line.form.current()).toMatchObject({ chargeAmount: 20, fee1: 120, feeAmount: 120 });
+  });
+
   it('tells two lines that are alike apart after a save that got no answer', () => {
     open({ id: 1, cargoName: '茶叶' });
     for (const cargoName of ['瓷器', '瓷器']) {
