@@ -36,6 +36,9 @@ import { income } from './settlement-sides';
     .open {
       color: var(--ion-color-warning);
     }
+    time {
+      white-space: nowrap;
+    }
   `,
 })
 export class SettlementCardComponent {
