@@ -39,7 +39,7 @@ export class KivJPushService {
 
   private readonly received = (event: object): void => {
     const { title, extras } = this.processNotification(event);
-    if (!this.isAndroid) void typingPaused().then(() => this.showDetail(extras));
+    if (!this.isAndroid) void this.showDetail(extras, typingPaused);
     if (title) this.speaking = this.speaking.then(() => this.speak(title)).catch((error) => this.log.error(error));
   };
   private readonly tapped = (event: object): void => {
@@ -81,9 +81,12 @@ export class KivJPushService {
     return { title: aps.alert?.title, content: aps.alert?.body, extras };
   }
 
-  async showDetail(extras?: PushExtras | null): Promise<void> {
+  /** `ready` is awaited once the screen could open, however long its code takes: somebody may have begun to type. */
+  async showDetail(extras?: PushExtras | null, ready?: () => Promise<void>): Promise<void> {
     const detail = extras && (await this.detailOf)(extras);
-    if (detail) await this.open(detail.screen, detail.inputs);
+    if (!detail) return;
+    if (ready) await detail.screen().then(ready, ready);
+    await this.open(detail.screen, detail.inputs);
   }
 
   /** Guarded although no tap may have caused it: of notifications that arrive together one opens its record. */

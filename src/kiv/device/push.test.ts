@@ -88,10 +88,10 @@ describe('push service', () => {
   ] as const)('while somebody types, on %s %s %s', async (system, event, _, count) => {
     followTyping();
     push(system).start();
+    send(event, { ...bill, aps: {} });
     const field = document.body.appendChild(document.createElement('input'));
     field.dispatchEvent(new Event('beforeinput', { bubbles: true }));
     field.remove();
-    send(event, { ...bill, aps: {} });
     await vi.advanceTimersByTimeAsync(900);
     expect(open).toHaveBeenCalledTimes(count);
     await vi.advanceTimersByTimeAsync(100);
