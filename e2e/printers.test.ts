@@ -87,15 +87,19 @@ test.describe('the label of a bill', () => {
     await expect(print).toBeVisible();
     return print;
   };
+  /** The same, with a printer that the phone remembers. */
+  const openBillBesidePrinter = async (clerk: Clerk): Promise<Locator> => {
+    await connect(clerk);
+    await clerk.answer('确定');
+    await clerk.open();
+    return openBill(clerk);
+  };
 
   test('comes out of the printer that the phone remembers, also after the printer was lost', async ({
     clerk,
     page,
   }) => {
-    await connect(clerk);
-    await clerk.answer('确定');
-    await clerk.open();
-    const print = await openBill(clerk);
+    const print = await openBillBesidePrinter(clerk);
     await print.click();
     await expect.poll(() => printed(page)).toContain('\nPRINT\n');
     // How a browser smooths the logo's edges is its own affair.
@@ -134,10 +138,7 @@ test.describe('the label of a bill', () => {
   });
 
   test('is not printed in another layout than the tenant’s own', async ({ clerk, page }) => {
-    await connect(clerk);
-    await clerk.answer('确定');
-    await clerk.open();
-    const print = await openBill(clerk);
+    const print = await openBillBesidePrinter(clerk);
     await clerk.refuse('CustomizedSetting/GetCustomizedFormSetting', '版式读取失败');
     await print.click();
     await expect(clerk.dialog('版式读取失败')).toBeVisible();
@@ -174,10 +175,7 @@ test.describe('the label of a bill', () => {
       clerk,
       page,
     }) => {
-      await connect(clerk);
-      await clerk.answer('确定');
-      await clerk.open();
-      const print = await openBill(clerk);
+      const print = await openBillBesidePrinter(clerk);
       const answer = await delay(clerk);
       await print.click();
       await clerk.giveUp();

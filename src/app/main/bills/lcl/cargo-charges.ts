@@ -55,20 +55,18 @@ export class CargoCharges {
       const amount = amountOf(line['chargeAmount']);
       return amount ? round(amountOf(fee) / amount, unitPricePrecision) || null : undefined;
     };
-    const costOf = (line: CargoValues, fee: string): number =>
-      round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), monetaryPrecision);
     // A unit price makes its fee, unless the fee was entered after it.
     const isLed = (line: CargoValues, fee: string): boolean =>
       isPriced(line, fee) && entered().indexOf(priceOf(fee)) >= entered().indexOf(fee);
     const fees = FEES.map((fee) => ({
       parts: [priceOf(fee), 'chargeAmount'],
-      make: (line: CargoValues) => (isLed(line, fee) ? { [fee]: costOf(line, fee) } : {}),
+      make: (line: CargoValues) => (isLed(line, fee) ? { [fee]: this.costOf(line, fee) } : {}),
     }));
     const prices = FEES.map((fee) => ({
       parts: [fee, 'chargeAmount'],
       // One that makes the fee stays, with all its digits.
       make: (line: CargoValues, ...sides: CargoValues[]) =>
-        isCounting(line, fee, sides) && !isSame(line[fee], costOf(line, fee))
+        isCounting(line, fee, sides) && !isSame(line[fee], this.costOf(line, fee))
           ? { [priceOf(fee)]: priceOfAll(line, line[fee]) }
           : {},
       isStrict: true,
@@ -79,6 +77,11 @@ export class CargoCharges {
       return { feeAmount, feeAmountUnitPrice: priceOfAll(line, feeAmount) };
     };
     return [...fees, ...prices, { parts: [...FEES, ...PRICES, 'chargeAmount'], make }];
+  }
+
+  /** What a unit price makes of the line's amount. */
+  private costOf(line: CargoValues, fee: string): number {
+    return round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), this.settings.monetaryPrecision);
   }
 
   /** Each figure's total, rounded like a unit price. */
@@ -119,7 +122,7 @@ export class CargoCharges {
       const isLumpSum = lumpSums.includes(fee);
       prices += price;
       if (price && (amount || !isLumpSum)) {
-        line[fee] = round(amount * price, monetaryPrecision);
+        line[fee] = this.costOf(line, fee);
       } else if (isLumpSum) {
         lumpSum += amountOf(line[fee]);
         if (amount) line[priceOf(fee)] = round(amountOf(line[fee]) / amount, unitPricePrecision);

@@ -13,13 +13,13 @@ import { AutoNumber } from '@freight/auto-number';
 import { Stations } from '@freight/stations';
 import { pageControls } from '@kiv/controls/page';
 import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
-import type { KivTotal } from '@kiv/form/totals';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
 import { KivNamedTemplateDirective } from '@kiv/form/named-template';
 import { number } from '@kiv/form/rows';
 import { fieldOf } from '@kiv/form/show-field';
+import type { KivTotal } from '@kiv/form/totals';
 import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
@@ -262,7 +262,6 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     const form = this.kivDynamicForm;
     form.patchValue(this.sumsOfCargo());
     if (this.isNumberOld) form.form.follow(this.cargoNumber);
-    this.isNumberOld = false;
   }
 
   /** Some tenants give cargo numbers by hand. Without the bill's number there is nothing to make one of. */
