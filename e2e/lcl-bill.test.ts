@@ -157,6 +157,40 @@ test('a cargo number follows the bill’s with the next change of the cargo, and
   expect(sent[0]['bill'].cargoNumber).toBe('X9');
 });
 
+test('agreed amounts stay through corrections and slips, and every fee that stands there is charged', async ({
+  clerk,
+}) => {
+  await clerk.change('Bill/GetLCLBillForEdit', (result) => {
+    const { id, row, cargoName } = result['cargoList'][0];
+    const weight = { chargeUnit: 4, grossWeight: 12.345, chargeAmount: 12345 };
+    const fees = { fee1: 3000, fee1UnitPrice: 0.24, feeAmount: 3000, feeAmountUnitPrice: 0.24 };
+    result['cargoList'] = [{ id, row, cargoName, numberOfPackage: 40, ...weight, ...fees }];
+    result['bill'].charge1 = 2900;
+  });
+  const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
+  await clerk.open();
+  await openStored(clerk);
+  const total = form(clerk).locator('ion-footer');
+  await cargo(clerk, 0, '件数').fill('48');
+  await expect(total).toContainText('件数 48');
+  await expect(field(clerk, '现付')).toHaveValue('2900');
+
+  await cargo(clerk, 0, '送货费').fill('5');
+  await expect(field(clerk, '现付')).toHaveValue('3005');
+  await cargo(clerk, 0, '送货费').fill('');
+  await expect(field(clerk, '现付')).toHaveValue('2900');
+
+  await cargo(clerk, 0, '提货费单价').fill('0.01');
+  await expect(field(clerk, '现付')).toHaveValue('3123.45');
+  await cargo(clerk, 0, '运输费单价').fill('');
+  await cargo(clerk, 0, '提货费').fill('31.88');
+  await expect(total).toContainText('运费合计 3031.88');
+  await save(clerk).click();
+  await expect(form(clerk)).toHaveCount(0);
+  expect(sent[0]['bill'].charge1).toBe(3031.88);
+  expect(sent[0]['cargoList'][0]).toMatchObject({ fee1: 3000, feeAmount: 3031.88 });
+});
+
 test('a refused save keeps the entries, and two taps on the next one make one bill', async ({ clerk, page }) => {
   await clerk.refuse('Bill/CreateOrUpdateLCLBill', '保存失败', '该客户已停用');
   await clerk.change('AbpUserConfiguration/GetAll', (result) => {

@@ -68,11 +68,10 @@ function count(record: Row): Counted {
     Object.assign(fields, { [name]: String(Number(fields[name] ?? 0) + 1) }, read(cargo, cargoFields, name + '.'));
     // Without an amount a price for all says nothing.
     if (!Number(cargo.chargeAmount)) idle.push(name + '.feeAmountUnitPrice');
-    // A fee whose unit price was cleared doesn't count.
-    const counting = fees.filter((fee) => cargo[fee] && (!Number(cargo.chargeAmount) || cargo[fee + 'UnitPrice']));
-    for (const end of ['', 'UnitPrice'])
-      totals[`${name}.feeAmount${end}`] = String(sum(counting.map((fee) => cargo[fee + end])));
     const amount = Number(cargo.chargeAmount) || 0;
+    const prices = fees.map((fee) => cargo[fee + 'UnitPrice'] || (amount && cargo[fee] / amount));
+    totals[`${name}.feeAmount`] = String(sum(fees.map((fee) => cargo[fee])));
+    totals[`${name}.feeAmountUnitPrice`] = textOf(round(sum(prices), 4));
     for (const fee of fees) {
       const price = fee + 'UnitPrice';
       // Either may be entered, and makes the other one. Without an amount both stand for themselves.
@@ -235,7 +234,8 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
     );
     const headings = titles.map(({ title }) => `${getTitle(index)} ${page.l(title)}`);
     if (column === 'feeAmountUnitPrice' && heading.startsWith(getTitle(index) + ' ')) return index >= 0;
-    const amount = column?.endsWith('UnitPrice') ? [`${getTitle(index)} ${page.l('ChargeAmount')}`] : [];
+    const amounts = ['ChargeAmount', 'Volume'].map((title) => `${getTitle(index)} ${page.l(title)}`);
+    const amount = column === 'chargeAmount' || column?.endsWith('UnitPrice') ? amounts : [];
     return index >= 0 && [getTitle(index), ...headings, ...amount].includes(heading);
   },
 };

@@ -45,7 +45,7 @@ export class KivTotals {
   /** What is stored there is what its parts come to. Another total was agreed on, and doesn't go without a question. */
   isSummedUp(field: string): boolean {
     const { stored } = this.form;
-    const total = this.all.map(({ make }) => make(stored, stored, stored)).find((made) => field in made);
+    const total = this.all.map(({ make }) => make(stored, {}, {})).find((made) => field in made);
     return total?.[field] !== undefined && isAlike(total[field], stored[field]);
   }
 

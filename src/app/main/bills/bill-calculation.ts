@@ -8,8 +8,8 @@ import { upperFirst } from '@platform/first-letter';
 const NUMBERS = countTo(16);
 
 /** The sum of the bill's sixteen charges. */
-export const chargeTotal = (bill: Pick<EditBillDto, 'charge1'>, decimals: number): number =>
-  round(sum(NUMBERS.map((n) => bill[`charge${n}` as 'charge1'])), decimals);
+export const chargeTotal = (bill: Pick<EditBillDto, 'charge1'>): number =>
+  sum(NUMBERS.map((n) => bill[`charge${n}` as 'charge1']));
 
 /** What the offer's unit prices give for the bill, its fees or its costs: the total, and a line for each part and for it. */
 export function calculate(

@@ -13,6 +13,7 @@ import { KivDetailPageBase } from '@kiv/detail/detail-page-base';
 import { row, type DetailRow, type DetailSection } from '@kiv/detail/detail-section.component';
 import { KivEnum } from '@kiv/enum/enum';
 import { KivPercentPipe } from '@kiv/format/precision.pipes';
+import { round } from '@kiv/format/round';
 import { formatTime } from '@kiv/format/time';
 import { lowerFirst } from '@platform/first-letter';
 import { calculate, chargeTotal } from './bill-calculation';
@@ -64,7 +65,7 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
     const monetaryUnit = this.tenantSettings.text('MonetaryUnit');
     const l = (key: string): string => this.l(key);
     const [fees, costs] = (['fee', 'cost'] as const).map((kind) => offer && calculate(kind, offer, bill, l));
-    const charge = chargeTotal(bill, 3);
+    const charge = round(chargeTotal(bill), 3);
     const total = (section: string, amount: unknown): string => joined(l(section) + l('Total'), amount, monetaryUnit);
     const offered = (key: string, amount?: number): string =>
       amount === undefined ? '' : ' ' + joined(l(key), amount, monetaryUnit);

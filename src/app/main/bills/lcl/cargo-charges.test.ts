@@ -8,7 +8,7 @@ const {
   ChargeUnit4: kilograms,
   ChargeUnit5: trucks,
 } = ChargeUnitEnum;
-const charges = (weightUnitIsTon = true): CargoCharges =>
+const charges = (weightUnitIsTon = false): CargoCharges =>
   new CargoCharges({ weightUnitIsTon, numberPrecision: 3, monetaryPrecision: 2, unitPricePrecision: 2 });
 
 type Change = [field: string, value: unknown];
@@ -39,13 +39,23 @@ describe('charges of a cargo line', () => {
       { fee1: 100, fee1UnitPrice: 33.33, feeAmount: 100, feeAmountUnitPrice: 33.33 },
     ],
     [
-      'a later measure works from the rounded unit price',
-      { chargeUnit: packages, numberOfPackage: 3 },
+      'an agreed fee, whatever else is corrected',
+      { chargeUnit: kilograms, grossWeight: 12345, chargeAmount: 12345, fee1: 3000, fee1UnitPrice: 0.24 },
       [
-        ['fee1', 100],
-        ['volume', 2],
+        ['numberOfPackage', 48],
+        ['fee2UnitPrice', 0.1],
+        ['volume', 31.5],
       ],
-      { chargeAmount: 3, fee1: 99.99, feeAmount: 99.99 },
+      { fee1: 3000, fee1UnitPrice: 0.24, fee2: 1234.5, feeAmount: 4234.5, feeAmountUnitPrice: 0.34 },
+    ],
+    [
+      'a later weight works from the rounded unit price',
+      { chargeUnit: kilograms, grossWeight: 12345 },
+      [
+        ['fee1', 3000],
+        ['grossWeight', 12000],
+      ],
+      { chargeAmount: 12000, fee1: 2880, fee1UnitPrice: 0.24, feeAmount: 2880 },
     ],
     [
       'a fee that was emptied stays away',
@@ -110,15 +120,30 @@ describe('charges of a cargo line', () => {
       { chargeAmount: 2.5, fee1: 180, fee1UnitPrice: 72, feeAmount: 180 },
     ],
     [
-      'a fee whose unit price is cleared stands without counting',
+      'a fee whose unit price is cleared stands there, and counts',
       { chargeUnit: packages, numberOfPackage: 2 },
       [
         ['fee1UnitPrice', 5],
         ['fee2UnitPrice', 1],
         ['fee1UnitPrice', null],
-        ['numberOfPackage', 4],
       ],
-      { fee1: 10, fee1UnitPrice: null, fee2: 4, feeAmount: 4 },
+      { fee1: 10, fee1UnitPrice: null, fee2: 2, feeAmount: 12, feeAmountUnitPrice: 6 },
+    ],
+    [
+      'a total that was agreed on, until a fee changes',
+      { chargeUnit: volume, volume: 7, chargeAmount: 7, fee1: 217, fee1UnitPrice: 31, feeAmount: 200 },
+      [['grossWeight', 850]],
+      { fee1: 217, feeAmount: 200 },
+    ],
+    [
+      'a unit price before a fee that has no amount yet',
+      { chargeUnit: packages },
+      [
+        ['fee1UnitPrice', 2],
+        ['fee1', 10],
+        ['numberOfPackage', 8],
+      ],
+      { fee1: 10, fee1UnitPrice: 1.25, feeAmount: 10 },
     ],
     [
       'an amount that goes again',
@@ -191,14 +216,22 @@ describe('charges of a cargo line', () => {
     expect(apply([['chargeUnit', chargeUnit]], line, charges(inTons))['chargeAmount']).toBe(chargeAmount);
   });
 
+  it('has an agreed fee back after a slip in what makes it', () => {
+    const stored = { chargeUnit: kilograms, grossWeight: 12345, chargeAmount: 12345, fee1: 3000, fee1UnitPrice: 0.24 };
+    const slip = charges().change(stored, 'grossWeight', 1234, [], stored);
+    expect(slip).toMatchObject({ fee1: 296.16, feeAmount: 296.16 });
+    expect(charges().change(slip, 'grossWeight', 12345, [], stored)).toMatchObject({ fee1: 3000, feeAmount: 3000 });
+  });
+
   it('adds no digits where the tenant has no precision', () => {
     const settings = { weightUnitIsTon: false, numberPrecision: NaN, monetaryPrecision: NaN, unitPricePrecision: NaN };
     const line = apply([['grossWeight', 1001]], { chargeUnit: tons, fee1UnitPrice: 2 }, new CargoCharges(settings));
     expect(line).toMatchObject({ chargeAmount: 1.001, fee1: 2.002, feeAmount: 2.002 });
   });
 
-  it('sums up what is a number', () => {
-    const lines = [{ feeAmount: 0.1, volume: '1.5' }, { feeAmount: 0.2, volume: 'x' }, { feeAmount: null }];
-    expect(charges().sumUp(lines, ['feeAmount', 'volume', 'fee1'])).toEqual({ feeAmount: 0.3, volume: 1.5, fee1: 0 });
+  it('sums up what is a number, with all its digits', () => {
+    const lines = [{ feeAmount: 31.88, volume: '1.005' }, { feeAmount: 45.05, volume: 'x' }, { feeAmount: null }];
+    const sums = { feeAmount: 76.93, volume: 1.005, fee1: 0 };
+    expect(charges().sumUp(lines, Object.keys(sums))).toEqual(sums);
   });
 });

@@ -1,6 +1,6 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { KivFormGroup } from '@kiv/form/form-group';
-import { isAlike, isSame, ofAll } from '@kiv/form/values';
+import { isAlike, isSame, ofAll, without } from '@kiv/form/values';
 import { pricedFees, type CargoCharges, type CargoValues } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
@@ -17,8 +17,8 @@ export class CargoLine {
   private sent?: CargoValues;
   /** Somebody else has deleted it while something was entered here. */
   isOrphan = false;
-  /** The field that is being typed in, and the line as it was before. */
-  private edited?: { field: string; before: CargoValues };
+  /** The field that is being typed in, the line as it was before, and what had been entered in it by then. */
+  private edited?: { field: string; before: CargoValues; entered: readonly string[] };
 
   constructor(
     cargo: CreateOrUpdateCargoDto,
@@ -70,15 +70,17 @@ export class CargoLine {
 
   /** Takes over the line as it is stored by now, beneath what the user has changed. */
   renew(cargo: CreateOrUpdateCargoDto, likeSent: number): void {
-    const [shown, { edited }] = [this.current, this];
+    if (this.edited) {
+      // The digits that follow are still one change, of the line as it would be by now without them.
+      const { before, entered } = this.edited;
+      const other = new CargoLine(new CreateOrUpdateCargoDto(this.opened), this.charges);
+      other.form.patch(before);
+      other.form.enter(ofAll(entered, before));
+      other.renew(cargo, likeSent);
+      this.edited = { ...this.edited, before: other.current };
+    }
     this.form.renew(cargo, { likeSent });
     this.current = this.form.current();
-    if (!edited) return;
-    // The digits that follow are still one change, of the line as it is stored by now.
-    const typed = Object.keys(shown).filter((field) => !isSame(shown[field], edited.before[field]));
-    const values = { ...this.current, ...ofAll(typed, edited.before) };
-    const before = this.form.totals.addUp({ values, known: {} }, { values: edited.before, known: {} }, []).values;
-    this.edited = { ...edited, before };
   }
 
   /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */
@@ -139,7 +141,9 @@ export class CargoLine {
 
   /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one change. */
   private change(field: string, value: unknown): void {
-    if (this.edited?.field !== field) this.edited = { field, before: this.current };
-    this.current = this.charges.change(this.edited.before, field, value);
+    if (this.edited?.field !== field)
+      this.edited = { field, before: this.current, entered: without(this.form.entered(), [field]) };
+    const { before, entered } = this.edited;
+    this.current = this.charges.change(before, field, value, entered, this.opened);
   }
 }

@@ -88,7 +88,6 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private readonly kivAgGrid = new KivAgGridService();
   private columns?: Promise<void>;
   private readonly momentFormat = inject(MomentFormatPipe);
-  private readonly monetaryPrecision = this.tenantSettings.int('MonetaryPrecision') ?? NaN;
 
   protected readonly definition = LCLBillEdit;
   protected readonly rights = 'Pages.Tenant.Bills';
@@ -99,7 +98,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     new CargoCharges({
       weightUnitIsTon: this.tenantSettings.weightUnit === 'Ton',
       numberPrecision: this.tenantSettings.int('NumberPrecision') ?? NaN,
-      monetaryPrecision: this.monetaryPrecision,
+      monetaryPrecision: this.tenantSettings.int('MonetaryPrecision') ?? NaN,
       unitPricePrecision: this.tenantSettings.int('UnitPricePrecision') ?? NaN,
     }),
     () =>
@@ -166,7 +165,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
         if (!stored?.bill?.id) return null;
         const { operationTime = now(), ...bill } = this.stations.shown(stored.bill);
         const cargoList = stored.cargoList?.map((cargo) => new CreateOrUpdateCargoDto(cargo));
-        const receivableAmount = chargeTotal(bill, this.monetaryPrecision);
+        const receivableAmount = chargeTotal(bill);
         const figures = { operationTime, receivableAmount, cargoList, ...this.sumsOfCargo(cargoList) };
         return Object.assign(new CreateOrUpdateBillDto(bill), figures);
       }),
@@ -202,7 +201,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.cargoes.load(bill.cargoList);
     form.items.update((shown) => withFixedItems(shown, isStored));
     this.stations.init();
-    followFees(form, this.l('MultiPaymentMode'), this.monetaryPrecision);
+    followFees(form, this.l('MultiPaymentMode'));
     form.form.totals.add(this.cargoNumber);
     form.valueChanges(['billNumber', 'operationTime', 'numberOfPackage'], () => (this.isNumberOld = true), 0);
     form.valueChanges('cargoNumber', () => (this.isNumberOld = false), 0);

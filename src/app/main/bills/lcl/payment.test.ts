@@ -39,9 +39,9 @@ describe('payment of a bill', () => {
   const open = (bill: object, feeAmount: number) => {
     TestBed.configureTestingModule({ providers: [provideHttpClient(), KivDynamicForm] });
     const form = TestBed.inject<KivDynamicForm<CreateOrUpdateBillDto>>(KivDynamicForm);
-    form.form.load({ ...bill, feeAmount, receivableAmount: chargeTotal(bill, 2) });
+    form.form.load({ ...bill, feeAmount, receivableAmount: chargeTotal(bill) });
     form.items.set([1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' })));
-    followFees(form, 'MultiPaymentMode', 2);
+    followFees(form, 'MultiPaymentMode');
     return form;
   };
   it.each(cases)('%s', (_name, bill, feeAmount, mode, expected) => {
@@ -66,6 +66,20 @@ describe('payment of a bill', () => {
       0,
       [{ charge1: 150 }, other, one],
       { charge1: 150 },
+    ],
+    [
+      'a stored charge without fees, through a slip in a fee',
+      { ...one, charge1: 100 },
+      0,
+      [{ feeAmount: 5 }, { feeAmount: 0 }],
+      { charge1: 100 },
+    ],
+    [
+      'a charge that was agreed on, through a slip in a fee',
+      { ...one, charge1: 217 },
+      217,
+      [{ charge1: 200 }, { feeAmount: 2170 }, { feeAmount: 217 }],
+      { charge1: 200 },
     ],
     ['shares of a new bill, put together', one, 0, [several, { charge1: 10 }, { charge2: 20 }, one], { charge1: 30 }],
   ])('keeps %s', (_name, bill, feeAmount, entries, expected) => {

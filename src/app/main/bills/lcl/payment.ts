@@ -2,6 +2,8 @@ import type { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { PaymentModeEnum } from '@api/waybills/enums';
 import { PaymentMode } from '@freight/payment-mode';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
+import type { KivTotal } from '@kiv/form/totals';
+import { isSame } from '@kiv/form/values';
 import { countTo } from '@kiv/format/count-to';
 import { chargeTotal } from '../bill-calculation';
 
@@ -11,21 +13,29 @@ export type ChargedBill = CreateOrUpdateBillDto & { receivableAmount?: number };
 const chargeFields = countTo(16).map((n) => `charge${n}` as 'charge1');
 
 /** Keeps the bill's charges: one takes the fee total of the cargo lines, until another amount is agreed on. */
-export function followFees(
-  form: KivDynamicForm<ChargedBill>,
-  multiPaymentMode: string,
-  monetaryPrecision: number,
-): void {
-  // Emptied fees leave no charge. Without any, the charges were entered by hand, and only move.
-  form.valueChanges('feeAmount', (fees) => form.values.paymentMode && form.patchValue({ receivableAmount: fees }), 0);
-  const follow = form.total(
-    ['paymentMode', 'feeAmount'],
-    ({ paymentMode, feeAmount }, ...sides) => {
+export function followFees(form: KivDynamicForm<ChargedBill>, multiPaymentMode: string): void {
+  // Without any fees the charges were entered by hand, and only move.
+  const total: KivTotal = {
+    parts: ['paymentMode', 'feeAmount'],
+    make: ({ paymentMode, feeAmount }, ...sides) => {
       if (!Number(paymentMode)) return { receivableAmount: undefined };
-      return feeAmount || sides.some((side) => side.feeAmount) ? { receivableAmount: feeAmount } : {};
+      return feeAmount || sides.some((side) => side['feeAmount']) ? { receivableAmount: feeAmount } : {};
     },
-    0,
-  );
+  };
+  const follow = (): void => form.form.follow(total);
+  form.form.totals.add(total);
+  form.valueChanges('paymentMode', follow, 0);
+  /** The last charge that was entered since the record was read, and the fee total beside which it was. */
+  let agreed: Pick<ChargedBill, 'feeAmount' | 'receivableAmount'> | undefined;
+  // Emptied fees leave no charge. After a slip in them the one that was agreed on is back.
+  const followTotal = (feeAmount?: number): void => {
+    if (!Number(form.values.paymentMode)) return;
+    if (agreed && isSame(feeAmount, agreed.feeAmount)) form.patchValue(agreed);
+    else if (isSame(feeAmount, form.stored.feeAmount)) form.form.restore(['receivableAmount']);
+    else form.patchValue({ receivableAmount: feeAmount });
+  };
+  form.valueChanges('feeAmount', followTotal, 0);
+  form.form.changes.subscribe((isAccepted) => isAccepted && (agreed = undefined));
   new PaymentMode(form, {
     title: 'PaymentMode',
     modes: PaymentModeEnum,
@@ -36,14 +46,16 @@ export function followFees(
   // The one charge as it is typed: rounded or made a zero it would be written anew.
   const charged = (): number | undefined => {
     const mode = Number(form.values.paymentMode);
-    return mode ? form.values[`charge${mode}` as 'charge1'] : chargeTotal(form.values, monetaryPrecision);
+    return mode ? form.values[`charge${mode}` as 'charge1'] : chargeTotal(form.values);
   };
   form.valueChanges(
     chargeFields,
     () => {
       const entered = form.form.entered();
-      if (chargeFields.some((field) => entered.includes(field))) form.form.enter({ receivableAmount: charged() });
-      else if (entered.includes('receivableAmount')) follow();
+      if (chargeFields.some((field) => entered.includes(field))) {
+        agreed = { feeAmount: form.values.feeAmount, receivableAmount: charged() };
+        form.form.enter({ receivableAmount: agreed.receivableAmount });
+      } else if (entered.includes('receivableAmount')) follow();
     },
     0,
   );
