@@ -137,6 +137,7 @@ test('payment modes move the fee total, stations write and lock their places', a
 
 test('a cargo number follows the bill’s with the next change of the cargo, and one without it is left alone', async ({
   clerk,
+  page,
 }) => {
   const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
   await clerk.open();
@@ -146,6 +147,11 @@ test('a cargo number follows the bill’s with the next change of the cargo, and
   await expect(field(clerk, '货号')).toHaveValue('N1-3');
   await field(clerk, '运单号').fill('N2');
   await field(clerk, '货号').fill('X9');
+  await form(clerk).getByRole('button', { name: '业务时间' }).click();
+  const days = page.locator('ion-datetime .calendar-month:nth-child(2) .calendar-day:enabled');
+  await days.and(page.locator(':not(.calendar-day-active)')).first().click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.locator('ion-datetime')).toHaveCount(0);
   await cargo(clerk, 0, '体积').fill('8');
   await expect(form(clerk).locator('ion-footer')).toContainText('体积 8');
   await expect(field(clerk, '货号')).toHaveValue('X9');

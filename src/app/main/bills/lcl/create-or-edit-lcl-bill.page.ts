@@ -108,10 +108,14 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       }),
     () => this.followCargo(),
   );
+  /** Type 2 stands for numbers that begin with a time. */
+  private readonly cargoNumberType = this.tenantSettings.int('CargoNumberType');
+  private readonly cargoNumberParts: (keyof Bill & string)[] =
+    this.cargoNumberType === 2 ? ['operationTime', 'billNumber', 'numberOfPackage'] : ['billNumber', 'numberOfPackage'];
   /** What the cargo number is made of has changed since it was written. */
   private isNumberOld = false;
   private readonly cargoNumber: KivTotal = {
-    parts: ['billNumber', 'operationTime', 'numberOfPackage'],
+    parts: this.cargoNumberParts,
     make: (bill) => this.cargoNumberOf(bill),
   };
   private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end', 'routing']);
@@ -203,7 +207,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.stations.init();
     followFees(form, this.l('MultiPaymentMode'));
     form.form.totals.add(this.cargoNumber);
-    form.valueChanges(['billNumber', 'operationTime', 'numberOfPackage'], () => (this.isNumberOld = true), 0);
+    form.valueChanges(this.cargoNumberParts, () => (this.isNumberOld = true), 0);
     form.valueChanges('cargoNumber', () => (this.isNumberOld = false), 0);
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
   }
@@ -265,7 +269,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
 
   /** Some tenants give cargo numbers by hand. Without the bill's number there is nothing to make one of. */
   private cargoNumberOf({ billNumber, operationTime, numberOfPackage }: Partial<Bill>): { cargoNumber?: string } {
-    const type = this.tenantSettings.int('CargoNumberType');
+    const type = this.cargoNumberType;
     if (!billNumber || (type !== 1 && type !== 2)) return {};
     const format = this.tenantSettings.text('CargoNumberMomentFormat') || undefined;
     const time = type === 2 ? this.momentFormat.transform(operationTime, format) + '-' : '';
