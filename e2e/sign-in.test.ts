@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { address, expect, test, type Clerk } from './support';
 
 test('a clerk signs in and lands on the bills of the default branch', async ({ clerk, page }) => {
@@ -33,22 +34,53 @@ test('a server address without a trailing slash stays whole', async ({ clerk, pa
   await expect(clerk.bills).toHaveCount(17);
 });
 
-test('a page that came by https leaves no cookie to plain http', async ({ clerk, page, context }) => {
-  const host = '://client.example';
-  await page.route(`https${host}/**`, async (route) => {
-    const response = await route.fetch({
-      url: route
-        .request()
-        .url()
-        .replace('https' + host, address),
-    });
-    await route.fulfill({ response, body: (await response.text()).replaceAll(address, 'https' + host) });
+/** Where another server or a phone's shell would serve the client. */
+async function serveFrom(origin: string, page: Page): Promise<void> {
+  await page.route(origin + '/**', async (route) => {
+    const response = await route.fetch({ url: route.request().url().replace(origin, address) });
+    await route.fulfill({ response, body: (await response.text()).replaceAll(address, origin) });
   });
+}
+
+test('a page that came by https leaves no cookie to plain http and takes none from its neighbours', async ({
+  clerk,
+  page,
+  context,
+}) => {
+  const host = '://client.example';
+  await serveFrom('https' + host, page);
+  const misled: string[] = [];
+  page.on('request', (request) => {
+    const { authorization } = request.headers();
+    if (!request.url().startsWith('https' + host) || /planted|before/.test(authorization)) misled.push(request.url());
+  });
+  /** As any site below the same domain can do it. */
+  const plant = async (): Promise<void> => {
+    const cookies = { remoteServiceBaseUrl: 'https%3A%2F%2Fplanted.example', 'Abp.AuthToken': 'token-admin.planted' };
+    for (const [name, value] of Object.entries(cookies))
+      await context.addCookies([{ domain: '.client.example', path: '/', secure: true, name, value }]);
+  };
+  await plant();
+  // What a sign-in has left before the cookies were protected.
+  await context.addCookies([{ url: 'https' + host, name: 'Abp.AuthToken', value: 'token-admin.before' }]);
   await page.goto('https' + host);
   await clerk.fillSignIn();
+  expect((await context.cookies()).filter(({ value }) => value.endsWith('before'))).toEqual([]);
   await page.getByRole('button', { name: '登录' }).click();
   await expect(clerk.bills).toHaveCount(17);
+  await plant();
+  await page.reload();
+  await expect(clerk.bills).toHaveCount(17);
+  await expect(page.locator('html')).toHaveClass(/signed-in/); // asked ahead, too
+  expect(misled).toEqual([]);
   expect(await context.cookies('http' + host)).toEqual([]);
+});
+
+test('on a phone, whose shell serves the client by https too, a stored sign-in holds', async ({ clerk, page }) => {
+  await serveFrom('https://localhost', page);
+  await clerk.open('https://localhost');
+  await expect(clerk.bills).toHaveCount(17);
+  await expect(page.locator('html')).toHaveClass(/signed-in/);
 });
 
 test('an address that an open network has planted among the cookies gets no token', async ({

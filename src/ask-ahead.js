@@ -1,7 +1,8 @@
 // Asks again what the last start has asked, while the client's code is still on its way. The client takes an answer only
 // for the very same question: see platform/early-answers.ts.
 {
-  const token = /(?:^|; )Abp\.AuthToken=([^;]+)/.exec(document.cookie)?.[1];
+  const prefix = location.protocol === 'https:' && location.hostname !== 'localhost' ? '__Host-' : '';
+  const token = new RegExp(`(?:^|; )${prefix}Abp\\.AuthToken=([^;]+)`).exec(document.cookie)?.[1];
   if (token) {
     document.documentElement.classList.add('signed-in');
     window.earlyAnswers = JSON.parse(localStorage.getItem('lastStart') ?? '[]').map((question) => {
