@@ -107,12 +107,17 @@ test('no link makes the client take texts for markup, not even on later pages', 
   }
 });
 
-test('a token that ends while the client is open leads to a new start', async ({ clerk, page }) => {
-  await clerk.refuse('JPush/GetSendJPushs', 'expired', undefined, 401);
-  await clerk.open('/app/notifications');
-  await clerk.answer('确定');
-  await expect(page).toHaveURL(/main\/bills/);
-});
+for (const [name, targetUrl] of [
+  ['', null],
+  [', also when the answer names a script in the place of a page', 'javascript:void 0'],
+])
+  test(`a token that ends while the client is open leads to a new start${name}`, async ({ clerk, page }) => {
+    const json = { __abp: true, success: false, targetUrl, error: { message: 'expired' } };
+    await page.route('**/JPush/GetSendJPushs*', (route) => route.fulfill({ status: 401, json }));
+    await clerk.open('/app/notifications');
+    await clerk.answer('确定');
+    await expect(page).toHaveURL(/main\/bills/);
+  });
 
 test('a screen that could not be fetched leaves the current one usable', async ({ clerk, page, context }) => {
   await clerk.open();
