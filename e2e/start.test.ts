@@ -249,6 +249,20 @@ test('what was asked ahead in vain is asked again', async ({ clerk, page }) => {
   await expect(clerk.bills).toHaveCount(17);
 });
 
+test('the menu opens on a phone that has no room left to remember anything', async ({ clerk, page }) => {
+  await page.addInitScript(() => {
+    for (let length = 2 ** 23; length >= 1; length /= 2)
+      try {
+        localStorage.setItem('full' + length, 'x'.repeat(length));
+      } catch {
+        // too much: the next half may still fit
+      }
+  });
+  await clerk.open();
+  await expect(clerk.bills).toHaveCount(17);
+  await clerk.openMenu();
+});
+
 test('a visitor asks for nothing but the configuration file', async ({ page }) => {
   const asked: string[] = [];
   page.on('request', (request) => {

@@ -49,8 +49,12 @@ export function keepQuestions(): void {
   if (!asked) return;
   const questions = [...asked].map((question) => JSON.parse(question) as Question);
   for (const { headers } of questions) if (headers['authorization']) headers['authorization'] = '';
-  localStorage.setItem(KEY, JSON.stringify(questions));
   asked = undefined;
+  try {
+    localStorage.setItem(KEY, JSON.stringify(questions));
+  } catch {
+    forgetQuestions(); // no room left: the next start is only slower
+  }
 }
 
 export function forgetQuestions(): void {
