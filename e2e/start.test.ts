@@ -249,6 +249,19 @@ test('what was asked ahead in vain is asked again', async ({ clerk, page }) => {
   await expect(clerk.bills).toHaveCount(17);
 });
 
+test('a token against forged requests that nobody can read stops no request', async ({ clerk, page, context }) => {
+  const tokens: (string | undefined)[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('Bill/GetBills')) tokens.push(request.headers()['x-xsrf-token']);
+  });
+  for (const value of ['%', 'a%2Fb']) {
+    await context.addCookies([{ url: address, name: 'XSRF-TOKEN', value }]);
+    await clerk.open();
+    await expect(clerk.bills).toHaveCount(17);
+  }
+  expect([tokens[0], tokens.at(-1)]).toEqual([undefined, 'a/b']);
+});
+
 test('the menu opens on a phone that has no room left to remember anything', async ({ clerk, page }) => {
   await page.addInitScript(() => {
     for (let length = 2 ** 23; length >= 1; length /= 2)

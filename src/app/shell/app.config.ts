@@ -1,5 +1,6 @@
 import {
   HTTP_INTERCEPTORS,
+  HttpXsrfTokenExtractor,
   provideHttpClient,
   withInterceptors,
   withInterceptorsFromDi,
@@ -17,6 +18,7 @@ import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { API_BASE_URL } from '@api/core/service';
 import { AppConstants } from '@core/constants';
 import { DETAIL_SCREENS } from '@kiv/device/detail-screens';
+import { getCookie } from '@platform/framework/cookies';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { AppErrorHandler } from './app-error-handler';
 import { provideKit } from '@platform/kit';
@@ -37,8 +39,10 @@ export const appConfig: ApplicationConfig = {
     provideHttpClient(
       withInterceptorsFromDi(),
       withInterceptors([rawBodyInterceptor, earlyAnswerInterceptor]),
-      withXsrfConfiguration({ cookieName: 'XSRF-TOKEN', headerName: 'X-XSRF-TOKEN' }),
+      withXsrfConfiguration({ headerName: 'X-XSRF-TOKEN' }),
     ),
+    // The framework's own reader throws for what it can't decode: one planted cookie would stop every request.
+    { provide: HttpXsrfTokenExtractor, useValue: { getToken: () => getCookie('XSRF-TOKEN', '') } },
     { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },
     { provide: API_BASE_URL, useFactory: () => AppConstants.remoteServiceBaseUrl },
     { provide: LOCALE_ID, useFactory: () => userConfiguration.localization.currentLanguage?.name ?? 'en-US' },

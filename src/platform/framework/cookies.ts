@@ -19,8 +19,8 @@ export function deleteCookie(name: string, prefix?: string): void {
   setCookie(name, '', -DAY, prefix);
 }
 
-export function getCookie(name: string): string | null {
-  const key = OWN + encodeURIComponent(name) + '=';
+export function getCookie(name: string, prefix = OWN): string | null {
+  const key = prefix + encodeURIComponent(name) + '=';
   // The client's own is the last of its name: one for a part of the paths may have been planted by an open network.
   const entry = document.cookie
     .split('; ')
