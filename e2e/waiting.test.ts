@@ -53,23 +53,34 @@ test('a page of a hotel network in place of the answer is no success', async ({ 
   await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
 });
 
-test('a new record whose save a proxy gave up on is not sent again without a question', async ({ clerk, page }) => {
-  await page.route('**/Warehouse/CreateOrUpdateWarehouse', async (route) => {
-    await route.fetch();
-    await route.fulfill({ status: 504, contentType: 'text/html', body: '<h1>Gateway Timeout</h1>' });
+const gatewaysAnswers = {
+  'a page': { status: 504, contentType: 'text/html', body: '<h1>Gateway Timeout</h1>' },
+  JSON: { status: 504, json: { message: 'Endpoint request timed out' } },
+  'a refusal that is cut off': { status: 500, contentType: 'application/json', body: '{"__abp":true,"success":fal' },
+  'a result that is cut off': { contentType: 'application/json', body: '{"__abp":true,"success":true,"resu' },
+};
+for (const [name, answer] of Object.entries(gatewaysAnswers))
+  test(`a new record whose save a gateway answers with ${name} is not sent again without a question`, async ({
+    clerk,
+    page,
+  }) => {
+    await page.route('**/Warehouse/CreateOrUpdateWarehouse', async (route) => {
+      await route.fetch();
+      await route.fulfill(answer);
+    });
+    await clerk.open('/app/main/warehouses');
+    await page.getByRole('button', { name: '新建' }).click();
+    await page.getByLabel('仓库名').fill('三号中转仓');
+    await page.getByRole('button', { name: '保存' }).click();
+    await clerk.answer('确定');
+    if (!('status' in answer)) await clerk.answer('确定'); // what can't be read is told by its reader, too
+    await page.getByRole('button', { name: '保存' }).click();
+    await expect(clerk.dialog('可能已经保存成功')).toBeVisible();
+    await clerk.answer('取消');
+    await page.getByRole('button', { name: '返回' }).click();
+    await clerk.answer('确定');
+    await expect(page.getByText('三号中转仓')).toHaveCount(1);
   });
-  await clerk.open('/app/main/warehouses');
-  await page.getByRole('button', { name: '新建' }).click();
-  await page.getByLabel('仓库名').fill('三号中转仓');
-  await page.getByRole('button', { name: '保存' }).click();
-  await clerk.answer('确定');
-  await page.getByRole('button', { name: '保存' }).click();
-  await expect(clerk.dialog('可能已经保存成功')).toBeVisible();
-  await clerk.answer('取消');
-  await page.getByRole('button', { name: '返回' }).click();
-  await clerk.answer('确定');
-  await expect(page.getByText('三号中转仓')).toHaveCount(1);
-});
 
 test('a change whose save was not answered stands in the list when the form is given up', async ({ clerk, page }) => {
   await page.route('**/Warehouse/CreateOrUpdateWarehouse', async (route) => {

@@ -157,7 +157,8 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       if (!(record as Checkable | null)?.id) throw new Error('The server sent no record.');
       return record!;
     } catch (error) {
-      this.mayBeStored ||= !isUnanswered(error); // somebody may have deleted it, and the list still shows it
+      // Somebody may have deleted it, and the list still shows it.
+      this.mayBeStored ||= ApiException.isRefusal(error) || !ApiException.isApiException(error);
       throw error;
     }
   }
@@ -257,7 +258,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       try {
         return { saved: await refusal.during(() => this.sendEntered()) };
       } catch (error) {
-        if (!isUnanswered(error) && tries < MAX_TRIES && (await this.isOutdated())) continue;
+        if (ApiException.isRefusal(error) && tries < MAX_TRIES && (await this.isOutdated())) continue;
         refusal.tell();
         throw error;
       }
@@ -272,8 +273,9 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
       return await firstValueFrom(this.store(entered), { defaultValue: null });
     } catch (error) {
       this.reading.outdate();
-      if (!isUnanswered(error)) this.markSent(false);
-      this.mayBeStored ||= this.recordId() !== undefined || (isOnline && isUnanswered(error));
+      const isRefused = ApiException.isRefusal(error);
+      if (isRefused) this.markSent(false);
+      this.mayBeStored ||= this.recordId() !== undefined || (isOnline && !isRefused);
       throw error;
     }
   }
@@ -337,11 +339,6 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     void this.alert.warn(warning).then(() => showField(field));
     return false;
   }
-}
-
-/** Nothing came, or the page of a proxy that gave up: only the server's own answer tells that nothing was stored. */
-function isUnanswered(error: unknown): boolean {
-  return ApiException.isApiException(error) && !error.headers['content-type']?.includes('json');
 }
 
 /** So often a save is put together with what others store at the same time. */
