@@ -107,6 +107,45 @@ test('what is missing or unreadable is shown, named and ready to be written', as
   await expect(form.getByLabel('件数')).toBeFocused();
 });
 
+/** A stored record in whose form a row isn't asked for, by its list and a text there; the tenant requires the row. */
+const notAsked: Record<string, { path: string; text: string; section?: string; row: string }> = {
+  'the invoice number of what has no invoice': {
+    path: 'settlement-bills',
+    text: '发货方',
+    section: 'InvoiceSection',
+    row: 'InvoiceNumber',
+  },
+  'the number of a contract that isn’t signed': {
+    path: 'offers',
+    text: 'BJ260003',
+    section: 'ContractSection',
+    row: 'ContractNumber',
+  },
+  'who pays a cost that the kind of trip doesn’t have': {
+    path: 'transportations',
+    text: '沪B·66120',
+    section: 'CostSection',
+    row: 'TransportationPaymentUnit7',
+  },
+  'the payment mode of a charge that is shared': { path: 'bills', text: 'SH260998', row: 'PaymentMode' },
+};
+for (const [name, { path, text, section, row }] of Object.entries(notAsked))
+  test(`a row that is required holds no save back where it isn’t asked for: ${name}`, async ({ clerk, page }) => {
+    const rows = { show: [{ title: row, required: true }], hide: [] };
+    const settings = section ? { show: [{ title: section, content: rows }], hide: [] } : rows;
+    const result = JSON.stringify({ update: '2030-01-01T00:00:00Z', settings });
+    await page.route('**/GetCustomizedFormSetting*', (route) =>
+      route.fulfill({ json: { __abp: true, success: true, result } }),
+    );
+    await clerk.change('Bill/GetLCLBillForEdit', ({ bill }) =>
+      Object.assign(bill, { paymentMode: 0, charge1: 117, charge3: 100 }),
+    );
+    await clerk.open('/app/main/' + path);
+    await page.getByText(text).first().click();
+    await page.getByRole('button', { name: '保存' }).click();
+    await expect(page.getByText('保存成功')).toBeVisible();
+  });
+
 test('a locked bill offers no way into a form in which nothing can be changed', async ({ clerk, page }) => {
   await clerk.change('AbpUserConfiguration/GetAll', (result) => {
     result['setting'].values['TenantSettingNames.ApprovedBillIsReadOnly'] = 'true';

@@ -43,14 +43,17 @@ export class PaymentMode {
     const own = modeIn(this.form.values);
     const offered = KivEnum.getEnumItems(modes, false).filter(({ name, value }) => shown.has(name!) || value === own);
     const options = [{ value: 0, displayName: multiPaymentMode }, ...offered];
+    const fields = this.amounts.map(({ value }) => this.rows.amount + value);
+    const { form } = this.form;
     this.form.mark(() => {
       const mode = modeIn(this.form.values);
       const rows = this.amounts.filter(({ name }) => shown.has(name!));
       const locks = rows.map(({ name, value }) => [prefix + name, { disabled: !!mode && mode !== value }]);
-      return { [prefix + title]: { options }, ...Object.fromEntries(locks) };
+      // Shares name the payers as well: a mode that is required isn't missing then.
+      const isShared = !mode && fields.some((field) => Number(form.get(field)));
+      const choice = { options, ...(isShared && { required: false }) };
+      return { [prefix + title]: choice, ...Object.fromEntries(locks) };
     });
-    const fields = this.amounts.map(({ value }) => this.rows.amount + value);
-    const { form } = this.form;
     // Shares are one decision. Who pays alone takes the total, whoever has changed that.
     const shares = [this.field, ...fields, ...(isAgreed ? [total] : [])];
     form.addDecisions(() => (modeIn(form.current()) && modeIn(form.stored) ? [] : [shares]));

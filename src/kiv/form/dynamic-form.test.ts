@@ -217,6 +217,7 @@ describe('KivDynamicForm', () => {
     ['select "0"', { field: 'kind', type: 'select', options: [] }, { kind: '0' }, true],
     ['unticked box', { field: 'done' }, { done: false }, true],
     ['row without a field', { fieldTpl: 'ladder' }, {}, false],
+    ['row that isn’t shown', { field: 'name', invisible: true }, {}, false],
   ];
   it.each(required)('misses a required %s', async (_name, row, values, isMissing) => {
     await init([section('Section', [{ title: 'Name', required: true, ...row }])], values);

@@ -211,15 +211,21 @@ export class KivDynamicForm<T extends object = any> {
     }
   }
 
-  /**
-   * The first required row without a value, if there is one. Invisible rows count, hidden ones of the layout and those
-   * that nobody can edit don't.
-   */
+  /** The rows on the screen, also those of folded sections. */
+  private shownRows(): readonly KivFormElement[] {
+    const isShown = ({ invisible }: KivFormElement): boolean => !invisible;
+    return rowsOf(this.elements().filter(isShown)).filter(isShown);
+  }
+  isShown(title: string): boolean {
+    return this.shownRows().some((row) => row.title === title);
+  }
+
+  /** The first required row without a value, if there is one. Nobody is asked for what isn't shown or can't be edited. */
   missing(): KivFormElement | undefined {
     const isEmpty = ({ field, type }: KivFormElement): boolean => {
       const entry = this.form.get(field!);
       return !entry || (type === 'select' && Number(entry) === 0);
     };
-    return rowsOf(this.elements()).find((row) => row.required && row.field && isOpen(row) && isEmpty(row));
+    return this.shownRows().find((row) => row.required && row.field && isOpen(row) && isEmpty(row));
   }
 }

@@ -1,7 +1,10 @@
 import type { KivFormElement } from './definition';
 
 /** What a screen changes about one of its rows or sections. */
-type Mark = Pick<KivFormElement, 'readonly' | 'invisible' | 'disabled' | 'fieldAppend' | 'options' | 'action'>;
+type Mark = Pick<
+  KivFormElement,
+  'required' | 'readonly' | 'invisible' | 'disabled' | 'fieldAppend' | 'options' | 'action'
+>;
 /** Marks by the title of a row or section; a row of a section is "Section-Row". */
 export type Marks = Readonly<Record<string, Mark | undefined>>;
 

@@ -26,7 +26,9 @@ describe('costs of a trip', () => {
     ['nothing where nobody has to be named', {}, false, undefined],
     ['nothing without a total', { costAmount: 0 }, true, undefined],
     ['a remark on the first cost', { costRemark: '' }, false, 'TransportationCostRemark'],
+    ['nothing that isn’t shown', { cost7: 0 }, true, undefined],
   ])('lack %s', (_name, change, unitIsRequired, row) => {
-    expect(lackingAtCosts({ ...costs, ...change }, unitIsRequired)?.row).toBe(row);
+    const isShown = (title: string): boolean => title !== 'TransportationPaymentUnit9';
+    expect(lackingAtCosts({ ...costs, ...change }, unitIsRequired, isShown)?.row).toBe(row);
   });
 });

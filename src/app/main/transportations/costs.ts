@@ -37,12 +37,20 @@ export function noCosts() {
 export const costTotal = (trip: Trip, precision: number): number =>
   round(sum(costNumbers.map((n) => trip[costField(n)])), precision);
 
-/** What the costs still lack before they can be stored: the row that it belongs to, and what it is called. */
-export function lackingAtCosts(trip: Trip, unitIsRequired: boolean): { row: string; names: string[] } | undefined {
-  const isUnpaid = (n: number): boolean => Number(trip[costField(n)]) > 0 && !Number(trip[paymentUnitField(n)]);
+/**
+ * What the costs still lack before they can be stored: the row that it belongs to, and what it is called. Only rows that
+ * are shown can be filled in.
+ */
+export function lackingAtCosts(
+  trip: Trip,
+  unitIsRequired: boolean,
+  isShown: (row: string) => boolean,
+): { row: string; names: string[] } | undefined {
+  const rowOf = (n: number): string => `TransportationPaymentUnit${n}`;
+  const isUnpaid = (n: number): boolean =>
+    Number(trip[costField(n)]) > 0 && !Number(trip[paymentUnitField(n)]) && isShown(rowOf(n));
   const unpaid = unitIsRequired && Number(trip.costAmount) > 0 && costNumbers.find(isUnpaid);
-  if (unpaid)
-    return { row: `TransportationPaymentUnit${unpaid}`, names: [`TransportationCost${unpaid}`, 'PaymentUnit'] };
+  if (unpaid) return { row: rowOf(unpaid), names: [`TransportationCost${unpaid}`, 'PaymentUnit'] };
   const remark = 'TransportationCostRemark';
-  return Number(trip.cost1) > 0 && !trip.costRemark ? { row: remark, names: [remark] } : undefined;
+  return Number(trip.cost1) > 0 && !trip.costRemark && isShown(remark) ? { row: remark, names: [remark] } : undefined;
 }

@@ -147,7 +147,8 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
   protected override mayBeSent(): boolean {
     const trip = this.kivDynamicForm.values;
     const unitIsRequired = this.tenantSettings.isOn('PaymentUnitIsRequiredWhenCostGreatThanZero');
-    const lacking = !this.hasFixedCosts() && lackingAtCosts(trip, unitIsRequired);
+    const isShown = (row: string): boolean => this.kivDynamicForm.isShown(row);
+    const lacking = !this.hasFixedCosts() && lackingAtCosts(trip, unitIsRequired, isShown);
     if (lacking) {
       const warning = [...lacking.names, 'ThisFieldIsRequired'].map((name) => this.l(name)).join('');
       return this.refuse(lacking.row, warning);
