@@ -146,6 +146,24 @@ for (const [name, { path, text, section, row }] of Object.entries(notAsked))
     await expect(page.getByText('保存成功')).toBeVisible();
   });
 
+for (const [path, text, service] of [
+  ['transportations', '沪B·66120', 'Transportation'],
+  ['offers', 'BJ260003', 'Offer'],
+])
+  test(`${path}: a stored choice that nobody can make any more is shown, and can be kept`, async ({ clerk, page }) => {
+    await clerk.change(`${service}/Get${service}ForEdit`, (record) => (record['conveyanceType'] = 13));
+    await clerk.open('/app/main/' + path);
+    await page.getByText(text).first().click();
+    const row = page.getByRole('button', { name: '运输工具' });
+    await expect(row).toContainText('运输工具1(预留)');
+    await clerk.choose('运输工具', '货船');
+    await row.click();
+    await expect(page.getByRole('radio', { name: '(预留)' })).toHaveCount(1);
+    await page.getByRole('radio', { name: '(预留)' }).click();
+    await clerk.answer('确定');
+    await expect(row).toContainText('运输工具1(预留)');
+  });
+
 test('a locked bill offers no way into a form in which nothing can be changed', async ({ clerk, page }) => {
   await clerk.change('AbpUserConfiguration/GetAll', (result) => {
     result['setting'].values['TenantSettingNames.ApprovedBillIsReadOnly'] = 'true';

@@ -1,4 +1,4 @@
-import { KivEnum } from '@kiv/enum/enum';
+import { KivEnum, type EnumSource } from '@kiv/enum/enum';
 import { formatTime } from '@kiv/format/time';
 import { isDate } from '@platform/date';
 import type { KivFormElement, KivFormOption } from './definition';
@@ -26,13 +26,18 @@ export function firstRows(elements: KivFormElement[], rows: number): KivFormElem
   });
 }
 
-export function optionsOf({ options = [] }: KivFormElement): readonly KivFormOption[] {
-  return Array.isArray(options) ? options : KivEnum.getEnumItems(options as object | string);
+/** The options of a row. A name that nobody can choose any more is among them for the record's own values only. */
+export function optionsOf({ options = [] }: KivFormElement, ...own: unknown[]): readonly KivFormOption[] {
+  if (Array.isArray(options)) return options;
+  const source = options as EnumSource;
+  const offered = new Set(KivEnum.getEnumItems(source).map(({ value }) => value));
+  const isOwn = (value: unknown): boolean => own.some((one) => isSame(one, value));
+  return KivEnum.getEnumItems(source, true, true).filter(({ value }) => offered.has(value) || isOwn(value));
 }
 
 /** A value of a row as a text. */
 export function textOf(row: KivFormElement, value: unknown): string {
-  const options = optionsOf(row);
+  const options = optionsOf(row, value);
   if (options.length) return options.find((option) => isSame(option.value, value))?.displayName ?? '';
   if (typeof value === 'boolean') return value ? '是' : '否';
   return isDate(value) ? formatTime(value) : String(value ?? '');

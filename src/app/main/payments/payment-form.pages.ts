@@ -10,7 +10,6 @@ import { CreateOrUpdateOutgoDto, EditOutgoDto } from '@api/finance/outgo-edit';
 import type { OutgoListDto } from '@api/finance/outgo-records';
 import { OutgoServiceProxy } from '@api/finance/outgo-service';
 import { SettlementServiceProxy } from '@api/finance/settlement-service';
-import { KivEnum } from '@kiv/enum/enum';
 import type { KivFormDefinition } from '@kiv/form/definition';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
@@ -20,7 +19,6 @@ import { mayBeRecorded } from './recorded-money';
 
 type Payment = Pick<EditIncomeDto, 'amount' | 'objectType' | 'objectId'>;
 
-/** What a payment settles is shown, also by a name that nobody can choose any more. */
 const definitionOf = (kind: 'Income' | 'Outgo', update: string): KivFormDefinition => ({
   setting: CustomizedFormSettingEnum[`${kind}Edit`],
   update,
@@ -28,7 +26,7 @@ const definitionOf = (kind: 'Income' | 'Outgo', update: string): KivFormDefiniti
     time(kind + 'OperationTime', { field: 'operationTime' }),
     choice('PaymentType', PaymentTypeEnum),
     number('Amount', { required: true }),
-    choice('SettlementType', KivEnum.getEnumItems(SettlementTypeEnum, true, true), { readonly: true }),
+    choice('SettlementType', SettlementTypeEnum, { readonly: true }),
     text(kind + 'Type'),
     text('AccountType'),
     text('RelatedPerson'),

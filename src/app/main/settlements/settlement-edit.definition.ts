@@ -1,14 +1,11 @@
 import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { SettlementTypeEnum } from '@api/finance/enums';
 import { PaymentUnitEnum } from '@api/waybills/enums';
-import { KivEnum } from '@kiv/enum/enum';
 import type { KivFormDefinition } from '@kiv/form/definition';
 import { choice, creation, drawn, flag, lastModification, longText, number, section, text, time } from '@kiv/form/rows';
 
 /** What others enter. */
 const fixed = { readonly: true, configurable: false };
-/** With the names that nobody can choose any more: old settlements have them. */
-const all = (source: object) => KivEnum.getEnumItems(source, true, true);
 
 export const SettlementEdit: KivFormDefinition = {
   setting: CustomizedFormSettingEnum.SettlementEdit,
@@ -17,8 +14,8 @@ export const SettlementEdit: KivFormDefinition = {
     section('CheckSection', 'checkSection'),
     section('ApprovalSection', 'approvalSection'),
     section('BascicSection', [
-      choice('SettlementType', all(SettlementTypeEnum), fixed),
-      choice('PaymentUnit', all(PaymentUnitEnum), fixed),
+      choice('SettlementType', SettlementTypeEnum, fixed),
+      choice('PaymentUnit', PaymentUnitEnum, fixed),
       text('WrittenOff', fixed),
       text('UnwrittenOff', fixed),
       text('ReceivableAmount', fixed),

@@ -3,7 +3,7 @@ import { AppLocalizationService } from '@core/localization';
 import { KivAlertService } from '@kiv/messages/alert';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { optionsOf } from '../elements';
-import { isSame } from '../values';
+import { isSame, read } from '../values';
 import { KivFieldBase } from './field-base';
 import { KivPickRowComponent } from './pick-row.component';
 
@@ -16,7 +16,8 @@ import { KivPickRowComponent } from './pick-row.component';
 export class KivSelectFieldComponent extends KivFieldBase {
   private readonly alert = inject(KivAlertService);
   private readonly localization = inject(AppLocalizationService);
-  private readonly options = computed(() => optionsOf(this.item()));
+  private readonly stored = computed(() => read(this.form().stored, this.item().field!));
+  private readonly options = computed(() => optionsOf(this.item(), this.stored(), this.value()));
   private readonly chosen = computed(() => this.options().find(({ value }) => isSame(value, this.value())));
   protected readonly text = computed(() => this.chosen()?.displayName);
 
