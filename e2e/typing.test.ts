@@ -45,3 +45,34 @@ for (const [what, prepare, shown] of unasked)
     await page.clock.resume();
     await expect(page.getByText(shown)).toBeVisible();
   });
+
+/** Chinese keyboards have their full stop where others have the point. */
+const pointless: Record<string, (clerk: Clerk) => Promise<unknown>> = {
+  typed: async ({ page }) => {
+    for (const text of ['12', '。', '5']) await page.keyboard.insertText(text);
+  },
+  composed: async ({ page }) => {
+    const keyboard = await page.context().newCDPSession(page);
+    await page.keyboard.insertText('12');
+    await keyboard.send('Input.imeSetComposition', { text: '。', selectionStart: 1, selectionEnd: 1 });
+    await keyboard.send('Input.insertText', { text: '。' });
+    await page.keyboard.insertText('5');
+  },
+  pasted: async ({ page }) => {
+    const remark = page.getByLabel('备注', { exact: true }).first();
+    await remark.fill('12。5');
+    for (const key of ['ControlOrMeta+A', 'ControlOrMeta+X']) await remark.press(key);
+    await price(page).focus();
+    await page.keyboard.press('ControlOrMeta+V');
+  },
+};
+const price = (page: Clerk['page']) => page.getByLabel('运输费单价');
+for (const [how, enter] of Object.entries(pointless))
+  test(`a number that is ${how} with a Chinese full stop keeps its decimals`, async ({ clerk, page }) => {
+    await clerk.open('/app/main/offers');
+    await page.getByText('BJ260003').click();
+    await price(page).fill('');
+    await enter(clerk);
+    await expect(price(page)).toHaveValue('12.5');
+    await expect(page.getByText('(合计 42.5 元/方)')).toBeVisible();
+  });

@@ -2,7 +2,10 @@ import { Directive, effect, ElementRef, inject, input } from '@angular/core';
 import type { KivFormGroup } from './form-group';
 
 /** Binds an input to a field. What is being typed stays as it is: "1.0" doesn't become "1" before the "5" is typed. */
-@Directive({ selector: '[kivControl]', host: { '(input)': 'take()' } })
+@Directive({
+  selector: '[kivControl]',
+  host: { '(input)': 'take()', '(beforeinput)': 'mendPoint($event)', '(compositionend)': 'addPoint($event)' },
+})
 export class KivControlDirective {
   /** The name of the field. */
   readonly kivControl = input.required<string>();
@@ -15,6 +18,17 @@ export class KivControlDirective {
 
   take(): void {
     this.form().enter({ [this.kivControl()]: this.typed() });
+  }
+
+  /** Chinese keyboards write "。" for the point. A number's input drops it, and 12.5 would become 125. */
+  protected mendPoint(event: InputEvent): void {
+    if (this.input.type !== 'number' || !event.cancelable || !event.data?.includes('。')) return;
+    event.preventDefault();
+    document.execCommand('insertText', false, event.data.replaceAll('。', '.'));
+  }
+  /** What a keyboard composes can't be prevented: the point follows once the other one has been dropped. */
+  protected addPoint({ data }: CompositionEvent): void {
+    if (this.input.type === 'number' && data === '。') document.execCommand('insertText', false, '.');
   }
 
   private typed(): unknown {
