@@ -32,8 +32,8 @@ test('after a failure each tile tells whether its figures are those of the new b
   await clerk.answer('确定');
   await expect(tile(clerk, '短驳')).toContainText('数量: 0 车');
   for (const name of ['收入', '支出', '到站代理']) await expect(tile(clerk, name)).toHaveText(name + '加载失败');
-  // The chosen side of the business stays when the branch changes.
-  expect(bills.at(-1)).toMatchObject({ branchId: 3, esQuery: false });
+  // This one only receives.
+  expect(bills.at(-1)).toMatchObject({ branchId: 3, esQuery: true });
   expect(outgoes).toHaveLength(1);
 
   await clerk.restore('GetIncomeSummary');
@@ -41,6 +41,9 @@ test('after a failure each tile tells whether its figures are those of the new b
   await page.getByRole('button', { name: '加载失败，点此重试' }).click();
   await complete(clerk);
   await expect(page.getByText('加载失败')).toHaveCount(0);
+  bills.length = 0;
+  await choose(page, '重置');
+  await expect.poll(() => bills).toMatchObject([{ branchId: 3, esQuery: true }]);
 });
 
 test('a late answer for the former branch is dropped', async ({ clerk, page }) => {

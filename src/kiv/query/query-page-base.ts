@@ -13,6 +13,8 @@ import { KivModalPageBase } from '@kiv/page/modal-page-base';
 export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModalPageBase<true> implements OnInit {
   /** The list's record. */
   readonly query = input.required<Q>();
+  /** The conditions with which the list begins. */
+  readonly beginning = input<Partial<Q>>({});
   readonly kivDynamicForm = new KivDynamicForm<Q>();
 
   abstract readonly rows: KivFormElement[];
@@ -23,7 +25,7 @@ export abstract class KivQueryPageBase<Q extends RecordMethods> extends KivModal
 
   /** What the conditions are after "重置"; the list itself adds what it computes for each query. */
   protected initial(): Partial<Q> {
-    return {};
+    return this.beginning();
   }
 
   /** A row whose text is looked for in several fields. */

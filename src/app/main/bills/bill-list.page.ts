@@ -4,9 +4,9 @@ import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { KivLadderButtonsComponent } from '@kiv/ladder/ladder-buttons.component';
 import { KivWarnings } from '@kiv/ladder/warnings';
-import { esQueryAt } from '@freight/es-query';
+import { SidedListPageBase } from '@freight/sided-list-page-base';
 import { KivListFrameComponent } from '@kiv/list/list-frame.component';
-import { KivListPageBase, type Load, type RecordScreen } from '@kiv/list/list-page-base';
+import type { Load, RecordScreen } from '@kiv/list/list-page-base';
 import { KivRowDirective } from '@kiv/list/row.directive';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { BillCardComponent } from './bill-card.component';
@@ -35,7 +35,7 @@ const forms: Record<'CreateLCLBill' | 'CreateBill', Load<RecordScreen>> = {
     </kiv-list-frame>
   `,
 })
-export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
+export class BillListPage extends SidedListPageBase<BillListDto, GetBillsInput> {
   private readonly billServiceProxy = inject(BillServiceProxy);
   readonly ladder = billLadder<BillListDto>();
   protected readonly warnings = new KivWarnings<BillListDto>({
@@ -61,10 +61,6 @@ export class BillListPage extends KivListPageBase<BillListDto, GetBillsInput> {
 
   override get canAdd(): boolean {
     return super.canAdd && this.mayCreate.length > 0;
-  }
-
-  protected override enter(): void {
-    this.query.esQuery = esQueryAt(this.kivBranch.current) ?? this.query.esQuery;
   }
 
   @preventRepeatedTaps()

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { esQueryAt } from '@freight/es-query';
 import { esQuery } from '@freight/query-rows';
 import type { KivFormElement } from '@kiv/form/definition';
 import { text } from '@kiv/form/rows';
@@ -26,7 +27,7 @@ export class BusinessOverviewQueryPage extends KivQueryPageBase<OverviewQuery> {
   ];
 
   protected override initial(): Partial<OverviewQuery> {
-    return { queryTimeRange: 'day', esQuery: false };
+    return { queryTimeRange: 'day', esQuery: esQueryAt(this.kivBranch.current) ?? false };
   }
 
   override reset(): void {

@@ -1,6 +1,7 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { concat, delay, finalize, type Subscription } from 'rxjs';
 import type { Id } from '@api/core/record';
+import type { BranchListDto } from '@api/identity/branch-records';
 import { AppLocalizePipe } from '@core/localization';
 import { KivMenuButtonComponent } from '@kiv/controls/menu-button.component';
 import { pageControls } from '@kiv/controls/page';
@@ -35,9 +36,14 @@ export class BusinessOverviewPage extends KivPageBase {
   readonly figures = signal<Readonly<Record<number, object | undefined>>>({});
   /** The place of the tile at which the last refresh failed: from there on nothing is new. */
   readonly failedFrom = signal(Infinity);
-  readonly query = signal(
-    new OverviewQuery({ queryTimeRange: 'day', esQuery: esQueryAt(this.kivBranch.current) ?? false }),
-  );
+  /** The side is that of the branch until the manager chooses one, and begins anew with another branch. */
+  readonly query = linkedSignal<BranchListDto | undefined, OverviewQuery>({
+    source: computed(() => this.kivBranch.current, { equal: (a, b) => a?.id === b?.id }),
+    computation: (branch, earlier) => {
+      const { queryTimeRange = 'day', esQuery = false, ...period } = earlier?.value ?? {};
+      return new OverviewQuery({ ...period, queryTimeRange, esQuery: esQueryAt(branch) ?? esQuery });
+    },
+  });
 
   private running?: Subscription;
   private scope = '';

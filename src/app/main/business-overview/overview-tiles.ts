@@ -15,7 +15,10 @@ import { GetCargoesInput } from '@api/waybills/cargo-query';
 import { PositionTypeEnum } from '@api/waybills/enums';
 import { GetPositionCargoBillsInput } from '@api/waybills/position-cargo-bill-query';
 import { PositionCargoBillStatisticServiceProxy } from '@api/waybills/position-cargo-bill-statistic-service';
+import { KivBranch } from '@core/branch';
 import { TenantSettings } from '@core/tenant-settings';
+import { esQueryAt } from '@freight/es-query';
+import { tripSide } from '@freight/trip-side';
 import { periodOf } from '@kiv/format/period';
 import { now, type Dayjs } from '@platform/date';
 
@@ -53,11 +56,7 @@ const payments: readonly Line[] = [
   ['Amount', 'amount', 'money'],
 ];
 
-function trips(
-  name: keyof typeof TransportationServiceTypeEnum,
-  icon: string,
-  sideOf = (chosen?: boolean): boolean | undefined => chosen,
-): Tile {
+function trips(name: keyof typeof TransportationServiceTypeEnum, icon: string): Tile {
   const statistic = inject(TransportationStatisticServiceProxy);
   const transportationServiceType = TransportationServiceTypeEnum[name];
   return {
@@ -65,10 +64,16 @@ function trips(
     icon,
     right: 'Transportations',
     lines: [['Count', 'count', '车'], ['LineNumber', 'lineNumber', '票'], ...quantities],
-    ask: (scope) =>
-      statistic.getTransportationSummary(new GetTransportationsInput({ ...scope, transportationServiceType })),
+    ask: (scope) => {
+      const esQuery = tripSide(transportationServiceType, scope.esQuery);
+      const input = new GetTransportationsInput({ ...scope, esQuery, transportationServiceType });
+      return statistic.getTransportationSummary(input);
+    },
     path: 'transportations',
-    queryParams: (chosen) => ({ transportationServiceType, esQuery: sideOf(chosen) || undefined }),
+    queryParams: (chosen) => ({
+      transportationServiceType,
+      esQuery: tripSide(transportationServiceType, chosen) || undefined,
+    }),
   };
 }
 
@@ -94,6 +99,10 @@ export function overviewTiles(): Tile[] {
   const billStatistic = inject(BillStatisticServiceProxy);
   const incomeStatistic = inject(IncomeStatisticServiceProxy);
   const outgoStatistic = inject(OutgoStatisticServiceProxy);
+  const kivBranch = inject(KivBranch);
+  /** The list of bills begins with the branch's own side. */
+  const otherSide = (chosen?: boolean): Params =>
+    chosen === (esQueryAt(kivBranch.current) ?? false) ? {} : { esQuery: chosen };
   return [
     {
       name: 'Bill',
@@ -108,10 +117,11 @@ export function overviewTiles(): Tile[] {
       ],
       ask: (scope) => billStatistic.getBillSummary(new GetBillsInput(scope)),
       path: 'bills',
+      queryParams: otherSide,
     },
     trips('MainLine', 'train-outline'),
-    trips('AcceptGoods', 'enter-outline', () => true),
-    trips('DeliverGoods', 'exit-outline', () => false),
+    trips('AcceptGoods', 'enter-outline'),
+    trips('DeliverGoods', 'exit-outline'),
     trips('ShortDistanceConnection', 'bus-outline'),
     {
       name: 'Income',

@@ -1,15 +1,13 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, type Params } from '@angular/router';
-import { skip } from 'rxjs';
+import type { Params } from '@angular/router';
 import { TransportationServiceTypeEnum } from '@api/transport/enums';
 import { GetTransportationsInput } from '@api/transport/transportation-query';
 import type { TransportationListDto } from '@api/transport/transportation-records';
 import { TransportationServiceProxy } from '@api/transport/transportation-service';
 import { PositionTypeEnum } from '@api/waybills/enums';
-import { esQueryAt } from '@freight/es-query';
+import { SidedListPageBase } from '@freight/sided-list-page-base';
+import { tripSide } from '@freight/trip-side';
 import { wayOf } from '@freight/way';
-import { KivListPageBase } from '@kiv/list/list-page-base';
 import { plainList } from '@kiv/list/plain-list';
 import { cargoOf, tripTitle } from './trip';
 
@@ -31,11 +29,9 @@ import { cargoOf, tripTitle } from './trip';
     </kiv-list-frame>
   `,
 })
-export class TransportationListPage extends KivListPageBase<TransportationListDto, GetTransportationsInput> {
+export class TransportationListPage extends SidedListPageBase<TransportationListDto, GetTransportationsInput> {
   private readonly transportationServiceProxy = inject(TransportationServiceProxy);
-  private readonly addresses = inject(ActivatedRoute).queryParams;
-  private readonly address = toSignal<Params, Params>(this.addresses, { initialValue: {} });
-  /** The overview's tiles lead to the trips of one service, on the side that was chosen there. */
+  /** The overview's tiles lead to the trips of one service. */
   private readonly service = computed(() => Number(this.address()['transportationServiceType']) || undefined);
   protected readonly heading = computed(() => TransportationServiceTypeEnum[this.service()!] ?? 'Transportations');
   protected readonly title = tripTitle;
@@ -49,19 +45,11 @@ export class TransportationListPage extends KivListPageBase<TransportationListDt
     import('./form/create-or-edit-transportation.page').then((m) => m.CreateOrEditTransportationPage);
   readonly ask = (input: GetTransportationsInput) => this.transportationServiceProxy.getTransportations(input);
 
-  constructor() {
-    super();
-    // The menu leads from a tile's trips to all of them without leaving the page.
-    this.addresses.pipe(skip(1), takeUntilDestroyed()).subscribe(() => {
-      this.kivListManger.clear();
-      this.enter();
-      void this.refresh();
-    });
+  protected override sideIn({ esQuery }: Params): boolean | undefined {
+    return this.service() ? esQuery === 'true' : undefined;
   }
-
-  protected override enter(): void {
-    const side = this.service() ? this.address()['esQuery'] === 'true' : esQueryAt(this.kivBranch.current);
-    this.query.esQuery = side ?? this.query.esQuery;
+  protected override side(): boolean | undefined {
+    return tripSide(this.service(), super.side());
   }
 
   protected override conditions(): Partial<GetTransportationsInput> {
