@@ -75,6 +75,26 @@ test('a correction leaves everything else of the bill as it was', async ({ clerk
   await expect(clerk.bills.first()).toContainText('光学仪器');
 });
 
+const envelope = { __abp: true, success: true };
+const refusal = { ...envelope, success: false, error: { message: '没有权限' } };
+for (const [what, stands, answer] of [
+  ['may not be seen', '加载失败', { status: 403, json: refusal }],
+  ['was deleted', '加载失败', { json: { ...envelope, result: null } }],
+  ['takes for ever', '…', undefined],
+] as const)
+  test(`a bill whose offer ${what} can be read and corrected, and keeps the offer`, async ({ clerk, page }) => {
+    await page.route('**/Offer/GetOfferForEdit*', (route) => answer && route.fulfill(answer));
+    const sent = clerk.watch('Bill/CreateOrUpdateBill');
+    await openStored(clerk);
+    await expect(page.locator('app-create-or-edit-bill')).toContainText('报价单号 ' + stands);
+    await row(clerk, '品名').fill('光学仪器');
+    await page.getByRole('button', { name: '保存' }).click();
+    const detail = page.locator('app-bill-detail');
+    await expect(detail).toContainText('光学仪器');
+    await expect(detail).toContainText(`报价运费 ${stands}`);
+    expect(sent[0]).toMatchObject({ cargoName: '光学仪器', offerId: 1 });
+  });
+
 test('a refused save keeps what was entered and can be repeated', async ({ clerk, page }) => {
   await clerk.refuse('Bill/CreateOrUpdateBill', '保存失败', '该客户已停用');
   await openNew(clerk);

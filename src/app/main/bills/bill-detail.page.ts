@@ -1,8 +1,6 @@
-import { Component, inject, signal } from '@angular/core';
-import { firstValueFrom, of, switchMap } from 'rxjs';
+import { Component, inject } from '@angular/core';
+import { tap } from 'rxjs';
 import type { Id } from '@api/core/record';
-import type { EditOfferDto } from '@api/trade/offer-edit';
-import { OfferServiceProxy } from '@api/trade/offer-service';
 import type { EditBillDto } from '@api/waybills/bill-edit-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
 import { DeliveryModeEnum, PaymentUnitEnum } from '@api/waybills/enums';
@@ -18,6 +16,7 @@ import { formatTime } from '@kiv/format/time';
 import { lowerFirst } from '@platform/first-letter';
 import { calculate, chargeTotal } from './bill-calculation';
 import { billLadder, isLockedBill } from './bill-ladder';
+import { BillOffer } from './bill-offer';
 import { receiptSteps } from './receipt-steps';
 
 const SHOWN_FEES = [1, 2, 3, 4, 5, 16];
@@ -36,9 +35,8 @@ const joined = (...parts: unknown[]): string => parts.filter((part) => (part ?? 
 })
 export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
   private readonly billServiceProxy = inject(BillServiceProxy);
-  private readonly offerServiceProxy = inject(OfferServiceProxy);
   private readonly percent = inject(KivPercentPipe);
-  private readonly offer = signal<EditOfferDto | undefined>(undefined);
+  private readonly offer = new BillOffer();
 
   protected readonly rights = 'Pages.Tenant.Bills';
   override readonly ladder = billLadder<EditBillDto>();
@@ -51,24 +49,18 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
   }
 
   protected read(id: Id) {
-    return this.billServiceProxy.getBillForEdit(id).pipe(
-      switchMap(async (bill) => {
-        const offer = bill?.offerId ? this.offerServiceProxy.getOfferForEdit(bill.offerId) : of(undefined);
-        this.offer.set(await firstValueFrom(offer));
-        return bill;
-      }),
-    );
+    return this.billServiceProxy.getBillForEdit(id).pipe(tap((bill) => void this.offer.read(bill?.offerId)));
   }
 
   protected describe(bill: EditBillDto): DetailSection[] {
-    const offer = this.offer();
+    const [offer, gap] = [this.offer.record(), this.offer.gap()];
     const monetaryUnit = this.tenantSettings.text('MonetaryUnit');
     const l = (key: string): string => this.l(key);
     const [fees, costs] = (['fee', 'cost'] as const).map((kind) => offer && calculate(kind, offer, bill, l));
     const charge = round(chargeTotal(bill), 3);
     const total = (section: string, amount: unknown): string => joined(l(section) + l('Total'), amount, monetaryUnit);
     const offered = (key: string, amount?: number): string =>
-      amount === undefined ? '' : ' ' + joined(l(key), amount, monetaryUnit);
+      amount === undefined ? gap && ` ${l(key)} ${gap}` : ' ' + joined(l(key), amount, monetaryUnit);
     const rate = (key: string, amount: unknown, rateKey: string, value?: number): string =>
       joined(l(key), amount, monetaryUnit, l(rateKey), this.percent.transform(value));
     const numbered = (numbers: number[], key: string): DetailRow[] =>
@@ -95,7 +87,7 @@ export class BillDetailPage extends KivDetailPageBase<EditBillDto> {
         heading: 'OfferSection',
         rows: [
           row('OfferOperationTime', formatTime(offer?.operationTime)),
-          row('OfferNumber', offer?.offerNumber),
+          row('OfferNumber', gap || offer?.offerNumber),
           row('FeeCalculation', fees?.text),
           row('CostCalculation', costs?.text),
         ],

@@ -1,8 +1,5 @@
-import { Component, inject, signal } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { Component, inject } from '@angular/core';
 import type { Id } from '@api/core/record';
-import type { EditOfferDto } from '@api/trade/offer-edit';
-import { OfferServiceProxy } from '@api/trade/offer-service';
 import { CreateOrUpdateBillDto, EditBillDto } from '@api/waybills/bill-edit-records';
 import type { BillListDto } from '@api/waybills/bill-records';
 import { BillServiceProxy } from '@api/waybills/bill-service';
@@ -15,6 +12,7 @@ import { MomentFormatPipe } from '@kiv/format/date.pipes';
 import { now } from '@platform/date';
 import { calculate } from '../bill-calculation';
 import { billLadder, isLockedBill } from '../bill-ladder';
+import { BillOffer } from '../bill-offer';
 import { BillEdit } from './bill-edit.definition';
 
 /** A plain bill, without cargo lines, to enter or to correct. */
@@ -24,10 +22,10 @@ import { BillEdit } from './bill-edit.definition';
   template: `
     <kiv-form-frame heading="Bill" [page]="this">
       <ng-template kivNamedTemplate name="offerOperationTime" let-item="item">
-        <kiv-text-row [heading]="item.title" [text]="offer()?.operationTime | momentFormat" />
+        <kiv-text-row [heading]="item.title" [text]="offer.record()?.operationTime | momentFormat" />
       </ng-template>
       <ng-template kivNamedTemplate name="offerNumber" let-item="item">
-        <kiv-text-row [heading]="item.title" [text]="offer()?.offerNumber" />
+        <kiv-text-row [heading]="item.title" [text]="offer.gap() || offer.record()?.offerNumber" />
       </ng-template>
       <ng-template kivNamedTemplate name="calculation" let-item="item">
         <kiv-text-row [heading]="item.title" [text]="calculation($any(item.params))" />
@@ -37,14 +35,13 @@ import { BillEdit } from './bill-edit.definition';
 })
 export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListDto> {
   private readonly billServiceProxy = inject(BillServiceProxy);
-  private readonly offerServiceProxy = inject(OfferServiceProxy);
 
   protected readonly definition = BillEdit;
   protected readonly rights = 'Pages.Tenant.Bills';
   protected override readonly sentAs = CreateOrUpdateBillDto;
   protected override readonly numberField = 'billNumber';
   override readonly ladder = billLadder<EditBillDto>({ onlyCompleted: false });
-  protected readonly offer = signal<EditOfferDto | undefined>(undefined);
+  protected readonly offer = new BillOffer();
 
   protected read(id: Id) {
     return this.billServiceProxy.getBillForEdit(id);
@@ -64,18 +61,16 @@ export class CreateOrEditBillPage extends KivFormPageBase<EditBillDto, BillListD
   protected override prepare(bill: EditBillDto): void {
     const isFixed = this.tenantSettings.isOn('BillNumberIsReadOnly');
     this.kivDynamicForm.mark(() => ({
-      OfferSection: { invisible: !this.offer() },
+      OfferSection: { invisible: !bill.offerId },
       'BascicSection-BillNumber': { readonly: isFixed },
       ...weightMarks(this.tenantSettings),
     }));
-    // The bill can be worked on while its offer comes, and without it.
-    if (bill.offerId)
-      void firstValueFrom(this.offerServiceProxy.getOfferForEdit(bill.offerId)).then((offer) => this.offer.set(offer));
+    void this.offer.read(bill.offerId);
   }
 
   /** How the offer's unit prices make the fees or the costs of what is entered now. */
   protected calculation(kind: 'fee' | 'cost'): string {
-    const offer = this.offer();
+    const offer = this.offer.record();
     return offer ? calculate(kind, offer, this.kivDynamicForm.values, (key) => this.l(key)).text : '';
   }
 }
