@@ -12,6 +12,9 @@ import { branches } from './sample/branches';
 import { pause, setUp } from './two-people/client';
 import { ask, nextClerk } from './two-people/server';
 
+// Every screen of the menu loads here: on a busy machine that takes its time.
+vi.setConfig({ testTimeout: 30_000 });
+
 type List = KivListPageBase<object>;
 
 const trips = [
