@@ -197,10 +197,10 @@ for (const [name, removes] of [
     expect(cargoList.slice(2)).toMatchObject([{ cargoName: '茶叶', feeAmount: 20 }]);
   });
 
-// The service of a trip chooses its stations and empties places.
+// A short trip empties the places beside its stations.
 test('stations and places that a colleague has stored don’t go with another service unasked', async ({ clerk }) => {
   const id = await open(clerk, '/app/main/transportations', '沪B·66120', 'Transportation');
-  await clerk.choose('业务类型', '接货');
+  await clerk.choose('业务类型', '短驳');
   const theirs = { startingPlace: '昆山工厂', endStationId: 3, endPlace: '成都双流网点' };
   await clerk.colleagueSaves('Transportation', id, { startingStationId: null, ...theirs });
   await save(clerk).click();
@@ -209,19 +209,17 @@ test('stations and places that a colleague has stored don’t go with another se
   await clerk.answer('采用已存的');
   await saved(clerk);
   const stored = await clerk.colleague(`Transportation/GetTransportationForEdit?Id=${id}`);
-  expect(stored).toMatchObject({ transportationServiceType: 2, ...theirs });
+  expect(stored).toMatchObject({ transportationServiceType: 4, ...theirs });
 });
 
-test('whoever takes the service that a colleague has stored gets its stations too', async ({ clerk }) => {
+test('whoever takes the service that a colleague has stored gets its places too', async ({ clerk }) => {
   const id = await open(clerk, '/app/main/transportations', '沪B·66120', 'Transportation');
   const read = () => clerk.colleague(`Transportation/GetTransportationForEdit?Id=${id}`);
   const { startingStationId, startingPlace, endStationId, endPlace } = await read();
-  await clerk.choose('业务类型', '接货');
+  await clerk.choose('业务类型', '短驳');
   await clerk.colleagueSaves('Transportation', id, { transportationServiceType: 3 });
   await save(clerk).click();
   await clerk.answer('采用已存的');
-  await clerk.answer('确定'); // the stations that were chosen are told as not saved
-  await save(clerk).click();
   await saved(clerk);
   const stored = { transportationServiceType: 3, startingStationId, startingPlace, endStationId, endPlace };
   expect(await read()).toMatchObject(stored);

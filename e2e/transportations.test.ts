@@ -24,9 +24,10 @@ async function refused(clerk: Clerk, message: string): Promise<void> {
 test('a trip is planned with its stations and costs, and stands in the list', async ({ clerk, page }) => {
   const sent = clerk.watch('Transportation/CreateOrUpdateTransportation');
   await openNew(clerk);
+  await clerk.choose('发站', '无');
+  await field(clerk, '始发地').fill('昆山工厂');
   await clerk.choose('业务类型', '接货');
   await expect(form(clerk).getByRole('button', { name: '到站' })).toContainText('上海青浦网点');
-  await field(clerk, '始发地').fill('昆山工厂');
   await form(clerk).getByLabel('运输名称').fill('沪C·10001');
   await field(clerk, '现付运费').fill('0.1');
   await field(clerk, '到付运费').fill('0.2');

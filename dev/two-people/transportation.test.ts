@@ -13,13 +13,6 @@ const known = enteredFields(CreateOrUpdateTransportationDto);
 const costs = [null, 10, 20, 50];
 const words = ['', '甲', '乙', '丙'];
 
-/** The stations that a service begins with at the first branch. */
-const stationsOf: Readonly<Record<number, [starting: number, end: number]>> = {
-  [Service.MainLine]: [1, 2],
-  [Service.AcceptGoods]: [-1, 1],
-  [Service.DeliverGoods]: [1, -1],
-};
-
 const transportation: Screen<CreateOrEditTransportationPage> = {
   page: CreateOrEditTransportationPage,
   kind: 'Pages.Tenant.Transportations',
@@ -56,12 +49,12 @@ const transportation: Screen<CreateOrEditTransportationPage> = {
     const isNew = record[field] !== value;
     enter(record, field, value);
     if (field === 'transportationType' && isNew) Object.assign(record, noCosts());
-    if (field === 'transportationServiceType' && isNew) {
-      const stations = stationsOf[Number(value)];
-      if (stations)
-        ['startingStationId', 'endStationId'].forEach((side, index) => enter(record, side, stations[index]));
-      else Object.assign(record, { startingPlace: '', endPlace: '' });
-    }
+    if (field === 'transportationServiceType' && isNew)
+      for (const side of ['starting', 'end']) {
+        const station = record[side + 'StationId'];
+        if (station) enter(record, side + 'StationId', station);
+        if (station && value === Service.ShortDistanceConnection) record[side + 'Place'] = '';
+      }
     record['costAmount'] = costTotal(record, 2);
   },
 

@@ -19,8 +19,8 @@ const isNoStation = (id: unknown): boolean => !id || Number(id) === noneStationI
  */
 export type StationSide = 'starting' | 'end' | 'routing';
 
-const stationField = (side: StationSide): string => side + 'StationId';
-const placeField = (side: StationSide): string => side + 'Place';
+export const stationField = <S extends StationSide>(side: S) => `${side}StationId` as const;
+export const placeField = <S extends StationSide>(side: S) => `${side}Place` as const;
 
 /**
  * The stations between which something travels. A chosen station writes its place and locks it; without one the place is
@@ -40,9 +40,9 @@ export class Stations {
   ) {}
 
   /** The first branch of each kind and its name, for a new record. */
-  first(branchesOf = (side: StationSide): readonly BranchListDto[] => this.kivBranch[side]): Record<string, unknown> {
+  first(): Record<string, unknown> {
     const values = this.sides.map((side) => {
-      const [first] = branchesOf(side);
+      const [first] = this.kivBranch[side];
       return { [stationField(side)]: first?.id ?? noneStationId, [placeField(side)]: first?.name };
     });
     return Object.assign({}, ...values);
@@ -63,14 +63,18 @@ export class Stations {
     const prefix = this.section && this.section + '-';
     form.mark(() => {
       const marks = this.sides.map((side) => {
-        const isWritten = isNoStation(form.values[stationField(side)]) || this.free().includes(side);
-        const title = prefix + upperFirst(side);
-        return { [title + 'Station']: { options: this.optionsOf(side) }, [title + 'Place']: { readonly: !isWritten } };
+        const [title, readonly] = [prefix + upperFirst(side), !this.isWritable(side)];
+        return { [title + 'Station']: { options: this.optionsOf(side) }, [title + 'Place']: { readonly } };
       });
       return Object.assign({}, ...marks);
     });
     form.form.addDecisions(() => this.sides.map((side) => [stationField(side), placeField(side)]));
     for (const side of this.sides) form.valueChanges(stationField(side), (id) => this.follow(side, id), 0);
+  }
+
+  /** Whether the place is written by hand. */
+  protected isWritable(side: StationSide): boolean {
+    return isNoStation(this.form.values[stationField(side)]) || this.free().includes(side);
   }
 
   /** The branches to choose from. */
@@ -95,27 +99,16 @@ export class Stations {
     this.form.form.enter({ [placeField(side)]: station?.displayName ?? '' });
   }
 
-  /** The stored stations are back, with their places. */
-  protected restore(): void {
-    this.form.form.restore(this.sides.flatMap((side) => [stationField(side), placeField(side)]));
-    this.free.set([]);
-  }
-
-  /** Chooses the first branches on both sides. */
-  protected choose(branchesOf?: (side: StationSide) => readonly BranchListDto[]): void {
-    const first = this.first(branchesOf);
-    for (const side of this.sides) {
-      const [station, place] = [stationField(side), placeField(side)];
-      this.form.form.enter({ [station]: first[station] });
-      this.form.form.enter({ [place]: first[place] ?? '' });
-    }
-    this.free.set([]);
-  }
-
-  /** Empties the places: they are written by hand now. */
+  /** Places are written by hand now, also beside their stations. */
   protected freePlaces(): void {
-    for (const side of this.sides) this.form.form.enter({ [placeField(side)]: '' });
+    for (const side of this.sides) if (!this.isWritable(side)) this.form.form.enter({ [placeField(side)]: '' });
     this.free.set(this.sides);
+  }
+
+  /** Stations name their places again, but for those that have been written meanwhile. */
+  protected namePlaces(): void {
+    for (const side of this.free())
+      if (!this.form.values[placeField(side)]) this.follow(side, this.form.values[stationField(side)]);
   }
 
   /** The way leads back to the station where it begins. */

@@ -28,9 +28,9 @@ describe('stations of a trip', () => {
     const locked = form.elements()[0].content!.filter(({ title }) => title.endsWith('Place'));
     return [startingStationId, startingPlace || '', endStationId, endPlace || '', locked.map((row) => !row.readonly)];
   };
-  const open = (trip: object) => {
+  const open = (trip: object, current = branches.current) => {
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), KivDynamicForm, { provide: KivBranch, useValue: branches }],
+      providers: [provideHttpClient(), KivDynamicForm, { provide: KivBranch, useValue: { ...branches, current } }],
     });
     form = TestBed.inject<KivDynamicForm<EditTransportationDto>>(KivDynamicForm);
     form.form.load(new EditTransportationDto(trip));
@@ -46,18 +46,54 @@ describe('stations of a trip', () => {
     endStationId: 3,
     endPlace: '成都',
   };
-  const own = (row: number) => optionsOf(form.elements()[0].content![row]).map(({ displayName }) => displayName);
+  const offered = (row: number) => optionsOf(form.elements()[0].content![row]).map(({ displayName }) => displayName);
 
-  it.each<[string, Service, unknown[]]>([
-    ['the present service leaves everything', Service.MainLine, [1, '上海老站', 3, '成都', [false, false]]],
-    ['no service runs between the first stations', Service.None, [1, '上海', 2, '广州', [false, false]]],
-    ['accepted goods come here', Service.AcceptGoods, [-1, '', 9, '昆山', [true, false]]],
-    ['delivered goods leave here', Service.DeliverGoods, [9, '昆山', -1, '', [false, true]]],
-    ['a short trip has places of its own', Service.ShortDistanceConnection, [1, '', 3, '', [true, true]]],
-  ])('%s', (_name, service, expected) => {
-    open(stored);
-    form.patchValue({ transportationServiceType: service });
+  const [main, accepted, delivered, short] = [
+    Service.MainLine,
+    Service.AcceptGoods,
+    Service.DeliverGoods,
+    Service.ShortDistanceConnection,
+  ].map((transportationServiceType) => ({ transportationServiceType }));
+  const written = { startingPlace: '昆山工厂' };
+  const none = { startingStationId: -1, startingPlace: '' };
+  const own = { endStationId: 9 };
+
+  it.each<[string, object[], unknown[]]>([
+    ['accepted goods come here', [accepted], [-1, '', 9, '昆山', [true, false]]],
+    ['delivered goods leave here', [accepted, delivered], [9, '昆山', -1, '', [false, true]]],
+    ['others run between the first stations', [delivered, accepted, main], [1, '上海', 2, '广州', [false, false]]],
+    ['a short trip has places of its own', [short], [1, '', 2, '', [true, true]]],
+    ['they are named again after it', [short, main], [1, '上海', 2, '广州', [false, false]]],
+    ['but for a written one', [short, written, main, short], [1, '昆山工厂', 2, '', [true, true]]],
+    ['a chosen station stays', [{ endStationId: 3 }, accepted, main], [1, '上海', 3, '成都', [false, false]]],
+    ['a place that was written before', [none, written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
+    ['and for another service', [accepted, written, main], [-1, '昆山工厂', 2, '广州', [true, false]]],
+  ])('of a new trip follow its service: %s', (_name, steps, expected) => {
+    open({ ...main, startingStationId: 1, startingPlace: '上海', endStationId: 2, endPlace: '广州' });
+    for (const step of steps) form.form.enter(step);
     expect(ends()).toEqual(expected);
+  });
+
+  it.each<[string, object, object[], unknown[]]>([
+    ['whatever its service is', {}, [accepted, delivered, main], [1, '上海老站', 4, '武汉', [false, false]]],
+    ['and so do their places', {}, [main, short], [1, '上海老站', 4, '武汉', [false, false]]],
+    ['also after places of its own', main, [short, accepted], [1, '上海老站', 4, '武汉', [false, false]]],
+    ['also none', none, [main], [-1, '', 4, '武汉', [true, false]]],
+    ['also a written place', { ...none, ...written }, [main], [-1, '昆山工厂', 4, '武汉', [true, false]]],
+    ['instead of one that only pick-ups have', {}, [accepted, own, main], [1, '上海老站', 4, '武汉', [false, false]]],
+    ['until it is a pick-up', {}, [accepted, own, main, accepted], [1, '上海老站', 9, '昆山', [false, false]]],
+  ])('of a stored trip stay: %s', (_name, trip, steps, expected) => {
+    open({ ...stored, ...short, id: 5, endStationId: 4, endPlace: '武汉', ...trip });
+    for (const step of steps) form.form.enter(step);
+    expect(ends()).toEqual(expected);
+  });
+
+  it('don’t become the same when goods are accepted where the trip began', () => {
+    open({ ...main, endStationId: 2, endPlace: '广州' }, branches.starting[0]);
+    for (const step of [{ startingStationId: 1 }, accepted]) form.form.enter(step);
+    expect(ends()).toEqual([-1, '', 1, '上海', [true, false]]);
+    form.form.enter(main);
+    expect(ends()).toEqual([1, '上海', 2, '广州', [false, false]]);
   });
 
   it('follow the service also where a layout leaves out their rows', () => {
@@ -76,13 +112,13 @@ describe('stations of a trip', () => {
 
   it('offer the current branch where the trip has it, and one that is no station any more', () => {
     open({ ...stored, startingStationId: 7 });
-    expect([own(0), own(1)]).toEqual([
+    expect([offered(0), offered(1)]).toEqual([
       ['无', '上海', '上海老站'],
       ['无', '广州', '成都'],
     ]);
     form.patchValue({ transportationServiceType: Service.AcceptGoods });
     form.patchValue({ transportationServiceType: Service.ShortDistanceConnection });
-    expect(own(1)).toEqual(['无', '广州', '成都', '昆山']);
+    expect(offered(1)).toEqual(['无', '广州', '成都', '昆山']);
   });
 
   it('go to the server without "None", and the trip passes through them', () => {

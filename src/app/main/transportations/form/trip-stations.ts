@@ -1,26 +1,35 @@
 import type { BranchListDto } from '@api/identity/branch-records';
 import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import type { EditTransportationDto } from '@api/transport/transportation-edit';
-import { Stations, type StationSide } from '@freight/stations';
+import { noneStationId, placeField, stationField, Stations } from '@freight/stations';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { isSame } from '@kiv/form/values';
 
 type Trip = Partial<EditTransportationDto>;
+type Side = 'starting' | 'end';
+const sides: readonly Side[] = ['starting', 'end'];
 
 /** The services whose trips have the current branch at one end, whatever kind of station it is. */
-const ownSide: Readonly<Record<number, StationSide | undefined>> = {
+const ownSide: Readonly<Record<number, Side | undefined>> = {
   [Service.DeliverGoods]: 'starting',
   [Service.AcceptGoods]: 'end',
 };
 
-/** The stations of a trip: its service type chooses among them. */
+/** The stations of a trip: its service type presets those that nobody has chosen. */
 export class TripStations extends Stations {
+  /** The sides whose station was preset. A chosen one that it replaced waits for a service that offers it. */
+  private readonly preset = new Map<Side, unknown>();
+
   constructor(private readonly trip: KivDynamicForm<EditTransportationDto>) {
-    super(trip, ['starting', 'end'], 'BascicSection');
+    super(trip, sides, 'BascicSection');
   }
 
   override init(): void {
     super.init();
+    for (const side of sides) {
+      if (this.trip.stored.id === undefined) this.preset.set(side, undefined);
+      this.trip.valueChanges(stationField(side), () => this.preset.delete(side), 0);
+    }
     this.trip.valueChanges('transportationServiceType', (service) => this.followService(Number(service)), 0);
   }
 
@@ -32,21 +41,51 @@ export class TripStations extends Stations {
     return result;
   }
 
-  protected override offered(side: StationSide): readonly BranchListDto[] {
-    const { transportationServiceType, startingStationId, endStationId } = this.trip.values;
+  protected override offered(side: Side): readonly BranchListDto[] {
+    const { transportationServiceType, [stationField(side)]: station } = this.trip.values;
     const { current, [side]: offered } = this.kivBranch;
-    const station = side === 'starting' ? startingStationId : endStationId;
     const isOffered = ownSide[transportationServiceType!] === side || isSame(station, current?.id);
-    return current && isOffered && !offered.some(({ id }) => id === current.id) ? [...offered, current] : offered;
+    return current && isOffered && !this.isStation(side) ? [...offered, current] : offered;
+  }
+
+  /** Whether the current branch is one of the stations there. */
+  private isStation(side: Side): boolean {
+    const { current, [side]: stations } = this.kivBranch;
+    return stations.some(({ id }) => id === current?.id);
   }
 
   private followService(service: Service): void {
     const { id, transportationServiceType } = this.trip.stored;
-    if (id !== undefined && isSame(service, transportationServiceType)) return this.restore();
     const own = ownSide[service];
-    const { current } = this.kivBranch;
-    if (own) this.choose((side) => (side === own && current ? [current] : []));
-    else if (!service || service === Service.MainLine) this.choose();
-    else this.freePlaces();
+    if (own || !service || service === Service.MainLine)
+      // The own side comes first: the trip can't have the same station at the other one.
+      for (const side of own === 'end' ? [...sides].reverse() : sides) this.followServiceAt(side, own);
+    else if (id === undefined || !isSame(service, transportationServiceType)) return this.freePlaces();
+    this.namePlaces();
+  }
+
+  /** What is stored, chosen or written stays. Only what was preset gives way, and what the service doesn't offer. */
+  private followServiceAt(side: Side, own: Side | undefined): void {
+    const { form, stored, values } = this.trip;
+    const station = stationField(side);
+    if (this.isWritable(side) && values[placeField(side)]) return;
+    const isPreset = this.preset.has(side);
+    const chosen = isPreset ? this.preset.get(side) : values[station];
+    const isOffered = chosen !== undefined && this.isOffered(side, own, chosen);
+    if (isOffered && !isPreset) return;
+    const { current, [side]: stations } = this.kivBranch;
+    const [first] = own ? [own === side ? current : undefined] : stations;
+    if (isOffered) form.enter({ [station]: chosen });
+    else if (stored.id !== undefined) form.restore([station]);
+    else form.enter({ [station]: first?.id ?? noneStationId });
+    if (!isOffered) this.preset.set(side, chosen);
+  }
+
+  /** Only the current branch isn't offered by every service. */
+  private isOffered(side: Side, own: Side | undefined, id: unknown): boolean {
+    const { stored, values } = this.trip;
+    if (side === own || !isSame(id, this.kivBranch.current?.id)) return true;
+    if (own && isSame(id, values[stationField(own)])) return false;
+    return this.isStation(side) || isSame(id, stored[stationField(side)]);
   }
 }
