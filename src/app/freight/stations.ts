@@ -95,13 +95,22 @@ export class Stations {
     this.free.update((all) => all.filter((one) => one !== side));
     if (isSame(id, this.form.stored[stationField(side)])) return this.form.form.restore([placeField(side)]);
     const station = isNoStation(id) ? undefined : this.optionsOf(side).find(({ value }) => isSame(value, id));
+    const written = this.isNamed(side) ? '' : this.form.values[placeField(side)];
     // A station and its place are one decision.
-    this.form.form.enter({ [placeField(side)]: station?.displayName ?? '' });
+    this.form.form.enter({ [placeField(side)]: station?.displayName ?? written });
+  }
+
+  /** Whether a station has written the place. An order of the freight platform writes places, too. */
+  private isNamed(side: StationSide): boolean {
+    const { [placeField(side)]: place } = this.form.values;
+    const { [stationField(side)]: station, [placeField(side)]: stored } = this.form.stored;
+    return (!isNoStation(station) && isSame(place, stored)) || this.kivBranch.all.some(({ name }) => name === place);
   }
 
   /** Places are written by hand now, also beside their stations. */
   protected freePlaces(): void {
-    for (const side of this.sides) if (!this.isWritable(side)) this.form.form.enter({ [placeField(side)]: '' });
+    for (const side of this.sides)
+      if (!this.isWritable(side) && this.isNamed(side)) this.form.form.enter({ [placeField(side)]: '' });
     this.free.set(this.sides);
   }
 

@@ -11,11 +11,8 @@ import { mergeUserConfiguration } from '@platform/framework/user-configuration';
 import { TripStations } from './trip-stations';
 
 const branch = (id: number, name: string) => new BranchListDto({ id, name });
-const branches = {
-  current: branch(9, '昆山'),
-  starting: [branch(1, '上海')],
-  end: [branch(2, '广州'), branch(3, '成都')],
-};
+const all = [branch(1, '上海'), branch(2, '广州'), branch(3, '成都'), branch(9, '昆山')];
+const branches = { all, current: all[3], starting: [all[0]], end: [all[1], all[2]] };
 
 describe('stations of a trip', () => {
   let form: KivDynamicForm<EditTransportationDto>;
@@ -67,6 +64,8 @@ describe('stations of a trip', () => {
     ['but for a written one', [short, written, main, short], [1, '昆山工厂', 2, '', [true, true]]],
     ['a chosen station stays', [{ endStationId: 3 }, accepted, main], [1, '上海', 3, '成都', [false, false]]],
     ['a place that was written before', [none, written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
+    ['and one from an order', [written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
+    ['also for a short trip', [written, short], [1, '昆山工厂', 2, '', [true, true]]],
     ['and for another service', [accepted, written, main], [-1, '昆山工厂', 2, '广州', [true, false]]],
   ])('of a new trip follow its service: %s', (_name, steps, expected) => {
     open({ ...main, startingStationId: 1, startingPlace: '上海', endStationId: 2, endPlace: '广州' });
