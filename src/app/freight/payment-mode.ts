@@ -41,7 +41,8 @@ export class PaymentMode {
     const shown = new Set(rowsOf(this.form.items()).map((row) => row.title));
     const modeIn = (values: object): number => Number((values as Record<string, unknown>)[this.field]) || 0;
     const own = modeIn(this.form.values);
-    const offered = KivEnum.getEnumItems(modes, false).filter(({ name, value }) => shown.has(name!) || value === own);
+    const lasting = new Set(KivEnum.getEnumItems(modes, false).map(({ value }) => value));
+    const offered = this.amounts.filter(({ name, value }) => value === own || (shown.has(name!) && lasting.has(value)));
     const options = [{ value: 0, displayName: multiPaymentMode }, ...offered];
     const fields = this.amounts.map(({ value }) => this.rows.amount + value);
     const { form } = this.form;

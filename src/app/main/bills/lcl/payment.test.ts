@@ -2,6 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
+import { optionsOf } from '@kiv/form/elements';
 import { mergeUserConfiguration } from '@platform/framework/user-configuration';
 import { chargeTotal } from '../bill-calculation';
 import { followFees, type ChargedBill } from './payment';
@@ -9,7 +10,7 @@ import { followFees, type ChargedBill } from './payment';
 type Charges = Record<string, number | null>;
 
 describe('payment of a bill', () => {
-  beforeAll(() => mergeUserConfiguration({ localization: { values: { Nuv: {} } } }));
+  beforeAll(() => mergeUserConfiguration({ localization: { values: { Nuv: { BillCharge3: '月结(预留)' } } } }));
 
   const cases: [string, object, number, number | undefined, Charges][] = [
     [
@@ -40,7 +41,8 @@ describe('payment of a bill', () => {
     TestBed.configureTestingModule({ providers: [provideHttpClient(), KivDynamicForm] });
     const form = TestBed.inject<KivDynamicForm<CreateOrUpdateBillDto>>(KivDynamicForm);
     form.form.load({ ...bill, feeAmount, receivableAmount: chargeTotal(bill) });
-    form.items.set([1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' })));
+    const charges = [1, 2, 3].map((n) => ({ title: 'BillCharge' + n, field: 'charge' + n, type: 'number' as const }));
+    form.items.set([{ title: 'PaymentMode', field: 'paymentMode', type: 'select' }, ...charges]);
     followFees(form, 'MultiPaymentMode');
     return form;
   };
@@ -86,6 +88,14 @@ describe('payment of a bill', () => {
     const form = open(bill, feeAmount);
     for (const entry of entries) form.form.enter(entry);
     expect(form.values).toMatchObject(expected);
+  });
+
+  it.each([
+    [3, [0, 1, 2, 3]],
+    [1, [0, 1, 2]],
+  ])('offers one whose name was retired only where it is stored: %i', (paymentMode, offered) => {
+    const [row] = open({ paymentMode }, 0).elements();
+    expect(optionsOf(row).map(({ value }) => value)).toEqual(offered);
   });
 
   it('moves a stored charge that is taken to another payer, also when the own one was emptied before', () => {
