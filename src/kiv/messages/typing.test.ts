@@ -8,6 +8,7 @@ describe('typing', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     document.body.append(field, button);
+    tap(button); // whatever the tests of other files have typed
   });
   afterEach(() => {
     document.body.replaceChildren();
@@ -17,6 +18,9 @@ describe('typing', () => {
   const type = (isComposing = false) =>
     field.dispatchEvent(new InputEvent('beforeinput', { bubbles: true, isComposing }));
   const tap = (element: Element) => element.dispatchEvent(new Event('click', { bubbles: true }));
+  /** With what the control kit asks for: after the tests of other files it may listen, too. */
+  const pressBack = () =>
+    document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register: () => undefined } }));
 
   /** Tells how long a dialog waits that wants to open now. */
   async function wait(): Promise<number> {
@@ -33,7 +37,7 @@ describe('typing', () => {
     ['a letter and a tap into the next field', () => (type(), tap(field)), 1000],
     ['a letter and a tap on a button', () => (type(), tap(button)), 0],
     ['a letter and the way back', () => (type(), dispatchEvent(new Event('popstate'))), 0],
-    ['a letter and the phone’s back button', () => (type(), document.dispatchEvent(new Event('ionBackButton'))), 0],
+    ['a letter and the phone’s back button', () => (type(), pressBack()), 0],
   ])('after %s a dialog opens', async (_, act, time) => {
     act();
     expect(await wait()).toBe(time);
