@@ -34,7 +34,9 @@ const silent = { error: () => undefined, warn: () => undefined };
 
 /** Once before all runs: the client with its own requests, and with dialogs that the test answers. */
 export async function setUp(page: Type<unknown>): Promise<void> {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  // The tests' page draws its frames by intervals: one that never comes would hold back those of all later tests.
+  const frames = ['requestAnimationFrame', 'cancelAnimationFrame'] as const;
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', ...frames] });
   vi.setSystemTime('2026-01-10T08:00:00Z');
   vi.spyOn(console, 'error').mockReturnValue(undefined);
   vi.stubGlobal('CSS', { escape: (text: string) => text });
