@@ -55,8 +55,8 @@ test('a refused approval changes nothing, and no tap in the button row opens the
   const disabled = card.getByRole('button', { name: '未三审' });
   await expect(disabled).toBeDisabled();
   const box = (await disabled.boundingBox())!;
-  await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
-  await page.mouse.click(box.x - 4, box.y + box.height / 2);
+  await clerk.tapAt(box.x + box.width / 2, box.y + box.height / 2);
+  await clerk.tapAt(box.x - 4, box.y + box.height / 2);
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });
 

@@ -4,8 +4,7 @@ test('a drawer that is left by a tap beside it makes room for the next screen', 
   await clerk.open();
   await page.getByRole('button', { name: '查询' }).click();
   await expect(page.locator('app-bill-query')).toBeVisible();
-  await expect(page.locator('.kiv-shield')).toHaveCount(0);
-  await page.mouse.click(10, 300);
+  await clerk.tapAt(10, 300);
   await clerk.bills.first().getByText('单号').click();
   await expect(page.locator('app-bill-detail')).toBeVisible();
   await expect(page.locator('ion-modal')).toHaveCount(1);

@@ -59,7 +59,7 @@ test('a card names its payer in full, and a thumb that just misses an open amoun
   expect(await payer.evaluate((name) => name.scrollWidth - name.clientWidth)).toBe(0);
   for (const side of [-1, 1]) {
     const { x, y, width, height } = (await card.getByText('未收').boundingBox())!;
-    await page.mouse.click(x + width / 2, y + height / 2 + side * 20);
+    await clerk.tapAt(x + width / 2, y + height / 2 + side * 20);
     await expect(income(clerk)).toBeVisible();
     await page.getByRole('button', { name: '返回' }).click();
     await expect(income(clerk)).toHaveCount(0);

@@ -117,6 +117,11 @@ export class Clerk {
       await this.page.mouse.wheel(0, -50);
     }
   }
+  /** Taps a place, whatever lies there, but not the cover that holds a second tap. */
+  async tapAt(x: number, y: number): Promise<void> {
+    await expect(this.page.locator('.kiv-shield')).toHaveCount(0);
+    await this.page.mouse.click(x, y);
+  }
   /** A plain one stands for the kit's while its code isn't there. */
   private get dialogs() {
     return this.page.locator('ion-alert, dialog');
