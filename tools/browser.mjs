@@ -27,15 +27,19 @@ export function ensureBrowser() {
   if (!findBrowser()) {
     console.log('Installing a browser for the tests …');
     installPackages('chromium');
-    if (!findBrowser()) run(process.execPath, [bin.playwright, 'install', '--with-deps', 'chromium']);
+    // What the browser needs of the system takes admin rights. Often it is there already, and the download takes none.
+    if (!findBrowser() && download('--with-deps')) download();
   }
-  if (!findBrowser()) {
-    console.error('No browser found. Install Chromium or Chrome, or name one in the variable CHROMIUM.');
+  const browser = findBrowser();
+  if (!browser || !existsSync(browser)) {
+    console.error('No browser found. Install Chromium or Chrome, or set the variable CHROMIUM to the path of one.');
     process.exit(1);
   }
   if (process.env.CI && !hasIphoneEngine())
     installPackages('--no-install-recommends', 'webkit2gtk-driver', 'xvfb', 'xauth');
 }
+
+const download = (...options) => run(process.execPath, [bin.playwright, 'install', ...options, 'chromium']);
 
 function installPackages(...packages) {
   const root = process.getuid?.() === 0;
