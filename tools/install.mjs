@@ -21,7 +21,7 @@ export function ensureInstalled() {
   if (isInstalled()) return;
   console.log('Installing packages …');
   const npm = process.env.npm_execpath;
-  const args = ['ci', '--no-audit', '--no-fund'];
+  const args = ['ci', '--include=dev', '--no-audit', '--no-fund']; // also where NODE_ENV is production
   const status = npm ? run(process.execPath, [npm, ...args]) : run('npm', args, { shell: true });
   if (status) process.exit(status);
 }
