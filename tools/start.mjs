@@ -37,8 +37,9 @@ process.on('SIGTERM', () => process.exit());
 
 // The build tells that it is complete before its files are written.
 while (!existsSync(output + '/browser/index.html')) await setTimeout(200);
+// At `localhost` another program may answer, which listens on the same port by IPv6.
 console.log(`
-  The client:  http://localhost:${port}
+  The client:  http://127.0.0.1:${port}
   Sign in:     租户名 demo · 用户名 admin · 密码 123456
 
   It is made for phones: narrow the window, or use the browser's device view.
