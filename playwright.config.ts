@@ -8,7 +8,7 @@ const port = Number(process.env['PORT'] ?? 4210);
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: Math.min(8, availableParallelism()), // more would wait for the one back-end
+  workers: Math.min(8, availableParallelism()), // each has a browser, which takes memory as well
   retries: process.env['CI'] ? 1 : 0, // a held-up machine doesn't stop a landing; the summary tells
   timeout: 120_000,
   expect: { timeout: 20_000 }, // on a busy machine
