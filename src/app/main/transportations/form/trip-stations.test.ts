@@ -66,6 +66,7 @@ describe('stations of a trip', () => {
     ['a place that was written before', [none, written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
     ['and one from an order', [written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
     ['also for a short trip', [written, short], [1, '昆山工厂', 2, '', [true, true]]],
+    ['and without the station before it', [short, written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
     ['and for another service', [accepted, written, main], [-1, '昆山工厂', 2, '广州', [true, false]]],
   ])('of a new trip follow its service: %s', (_name, steps, expected) => {
     open({ ...main, startingStationId: 1, startingPlace: '上海', endStationId: 2, endPlace: '广州' });

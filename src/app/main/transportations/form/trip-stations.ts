@@ -68,17 +68,16 @@ export class TripStations extends Stations {
   private followServiceAt(side: Side, own: Side | undefined): void {
     const { form, stored, values } = this.trip;
     const station = stationField(side);
-    if (this.isWritable(side) && values[placeField(side)]) return;
-    const isPreset = this.preset.has(side);
-    const chosen = isPreset ? this.preset.get(side) : values[station];
-    const isOffered = chosen !== undefined && this.isOffered(side, own, chosen);
-    if (isOffered && !isPreset) return;
     const { current, [side]: stations } = this.kivBranch;
     const [first] = own ? [own === side ? current : undefined] : stations;
-    if (isOffered) form.enter({ [station]: chosen });
-    else if (stored.id !== undefined) form.restore([station]);
-    else form.enter({ [station]: first?.id ?? noneStationId });
-    if (!isOffered) this.preset.set(side, chosen);
+    const chosen = this.preset.has(side) ? this.preset.get(side) : values[station];
+    const known = stored.id === undefined ? [chosen] : [chosen, stored[station]];
+    const id = known.find((one) => one !== undefined && this.isOffered(side, own, one)) ?? first?.id ?? noneStationId;
+    const isWritten = this.isWritable(side) && !!values[placeField(side)];
+    // A station would write its own place over that.
+    if (isSame(id, values[station]) || (isWritten && id !== noneStationId)) return;
+    form.enter({ [station]: id });
+    if (!isSame(id, chosen)) this.preset.set(side, chosen);
   }
 
   /** Only the current branch isn't offered by every service. */
