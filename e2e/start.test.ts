@@ -254,7 +254,7 @@ test('a token against forged requests that nobody can read stops no request', as
   page.on('request', (request) => {
     if (request.url().includes('Bill/GetBills')) tokens.push(request.headers()['x-xsrf-token']);
   });
-  for (const value of ['%', 'a%2Fb']) {
+  for (const value of ['%', '%E4%B8%AD', 'a%2Fb']) {
     await context.addCookies([{ url: address, name: 'XSRF-TOKEN', value }]);
     await clerk.open();
     await expect(clerk.bills).toHaveCount(17);

@@ -29,6 +29,12 @@ import { NetworkAwareHttpInterceptor } from './http/network-aware-http-intercept
 import { appInitializer } from './startup/app-initializer';
 import { earlyAnswerInterceptor } from './startup/early-answer.interceptor';
 
+/** One planted cookie would stop every request: the framework's reader and headers throw for what they can't take. */
+function getForgeryToken(): string | null {
+  const token = getCookie('XSRF-TOKEN', '');
+  return token && /^[ -~]+$/.test(token) ? token : null;
+}
+
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
@@ -41,8 +47,7 @@ export const appConfig: ApplicationConfig = {
       withInterceptors([rawBodyInterceptor, earlyAnswerInterceptor]),
       withXsrfConfiguration({ headerName: 'X-XSRF-TOKEN' }),
     ),
-    // The framework's own reader throws for what it can't decode: one planted cookie would stop every request.
-    { provide: HttpXsrfTokenExtractor, useValue: { getToken: () => getCookie('XSRF-TOKEN', '') } },
+    { provide: HttpXsrfTokenExtractor, useValue: { getToken: getForgeryToken } },
     { provide: HTTP_INTERCEPTORS, useClass: NetworkAwareHttpInterceptor, multi: true },
     { provide: API_BASE_URL, useFactory: () => AppConstants.remoteServiceBaseUrl },
     { provide: LOCALE_ID, useFactory: () => userConfiguration.localization.currentLanguage?.name ?? 'en-US' },
