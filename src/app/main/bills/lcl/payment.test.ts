@@ -83,6 +83,13 @@ describe('payment of a bill', () => {
       [{ charge1: 200 }, { feeAmount: 2170 }, { feeAmount: 217 }],
       { charge1: 200 },
     ],
+    [
+      'the fee total of another payer, through a slip in a fee',
+      { ...one, charge1: 200 },
+      217,
+      [other, { feeAmount: 2170 }, { feeAmount: 217 }],
+      { charge1: null, charge2: 217 },
+    ],
     ['shares of a new bill, put together', one, 0, [several, { charge1: 10 }, { charge2: 20 }, one], { charge1: 30 }],
   ])('keeps %s', (_name, bill, feeAmount, entries, expected) => {
     const form = open(bill, feeAmount);

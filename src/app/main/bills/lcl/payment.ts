@@ -24,9 +24,17 @@ export function followFees(form: KivDynamicForm<ChargedBill>, multiPaymentMode: 
   };
   const follow = (): void => form.form.follow(total);
   form.form.totals.add(total);
-  form.valueChanges('paymentMode', follow, 0);
-  /** The last charge that was entered since the record was read, and the fee total beside which it was. */
+  /** The last charge that didn't only follow the fees, and the fee total beside which it was. */
   let agreed: Pick<ChargedBill, 'feeAmount' | 'receivableAmount'> | undefined;
+  const agree = (): void => {
+    const { feeAmount, receivableAmount } = form.values;
+    agreed = { feeAmount, receivableAmount };
+  };
+  const changePayer = (): void => {
+    follow();
+    agree();
+  };
+  form.valueChanges('paymentMode', changePayer, 0);
   // Emptied fees leave no charge. After a slip in them the one that was agreed on is back.
   const followTotal = (feeAmount?: number): void => {
     if (!Number(form.values.paymentMode)) return;
@@ -35,7 +43,7 @@ export function followFees(form: KivDynamicForm<ChargedBill>, multiPaymentMode: 
     else form.patchValue({ receivableAmount: feeAmount });
   };
   form.valueChanges('feeAmount', followTotal, 0);
-  form.form.changes.subscribe((isAccepted) => isAccepted && (agreed = undefined));
+  form.form.changes.subscribe((isAccepted) => isAccepted && agree());
   new PaymentMode(form, {
     title: 'PaymentMode',
     modes: PaymentModeEnum,
@@ -53,8 +61,8 @@ export function followFees(form: KivDynamicForm<ChargedBill>, multiPaymentMode: 
     () => {
       const entered = form.form.entered();
       if (chargeFields.some((field) => entered.includes(field))) {
-        agreed = { feeAmount: form.values.feeAmount, receivableAmount: charged() };
-        form.form.enter({ receivableAmount: agreed.receivableAmount });
+        form.form.enter({ receivableAmount: charged() });
+        agree();
       } else if (entered.includes('receivableAmount')) follow();
     },
     0,
