@@ -167,10 +167,12 @@ test('agreed amounts stay through corrections and slips, and every fee that stan
   clerk,
 }) => {
   await clerk.change('Bill/GetLCLBillForEdit', (result) => {
-    const { id, row, cargoName } = result['cargoList'][0];
+    const [{ id, row, cargoName }, other] = result['cargoList'];
     const weight = { chargeUnit: 4, grossWeight: 12.345, chargeAmount: 12345 };
     const fees = { fee1: 3000, fee1UnitPrice: 0.24, feeAmount: 3000, feeAmountUnitPrice: 0.24 };
-    result['cargoList'] = [{ id, row, cargoName, numberOfPackage: 40, ...weight, ...fees }];
+    // Some clients store fees without their total.
+    const untotalled = { id: other.id, row: other.row, cargoName: '配件', fee1: 45.05 };
+    result['cargoList'] = [{ id, row, cargoName, numberOfPackage: 40, ...weight, ...fees }, untotalled];
     result['bill'].charge1 = 2900;
   });
   const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
@@ -182,18 +184,18 @@ test('agreed amounts stay through corrections and slips, and every fee that stan
   await expect(field(clerk, '现付')).toHaveValue('2900');
 
   await cargo(clerk, 0, '送货费').fill('5');
-  await expect(field(clerk, '现付')).toHaveValue('3005');
+  await expect(field(clerk, '现付')).toHaveValue('3050.05');
   await cargo(clerk, 0, '送货费').fill('');
   await expect(field(clerk, '现付')).toHaveValue('2900');
 
   await cargo(clerk, 0, '提货费单价').fill('0.01');
-  await expect(field(clerk, '现付')).toHaveValue('3123.45');
+  await expect(field(clerk, '现付')).toHaveValue('3168.5');
   await cargo(clerk, 0, '运输费单价').fill('');
   await cargo(clerk, 0, '提货费').fill('31.88');
-  await expect(total).toContainText('运费合计 3031.88');
+  await expect(total).toContainText('运费合计 3076.93');
   await save(clerk).click();
   await expect(form(clerk)).toHaveCount(0);
-  expect(sent[0]['bill'].charge1).toBe(3031.88);
+  expect(sent[0]['bill'].charge1).toBe(3076.93);
   expect(sent[0]['cargoList'][0]).toMatchObject({ fee1: 3000, feeAmount: 3031.88 });
 });
 

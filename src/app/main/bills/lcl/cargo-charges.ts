@@ -31,6 +31,9 @@ const PRICES = FEES.map(priceOf);
 /** A fee and its unit price are one decision. */
 export const pricedFees = FEES.map((fee) => [fee, priceOf(fee)]);
 
+/** Every fee that stands in a line is charged. */
+export const feeTotal = (line: CargoValues): number => sum(FEES.map((fee) => line[fee]));
+
 const isPriced = (field: string): boolean => FEES.includes(field) || PRICES.includes(field);
 const isChanged = (fields: readonly string[], line: CargoValues, before: CargoValues): boolean =>
   fields.some((field) => !isSame(line[field], before[field]));
@@ -75,7 +78,7 @@ export class CargoCharges {
             : { [priceOf(fee)]: this.priceFrom(line, fee) },
         isStrict: true,
       })),
-      { parts: FEES, make: (line) => ({ feeAmount: sum(FEES.map((fee) => line[fee])) }) },
+      { parts: FEES, make: (line) => ({ feeAmount: feeTotal(line) }) },
       { parts: [...FEES, ...PRICES], make: (line) => ({ feeAmountUnitPrice: this.priceOfAll(line) }) },
     ];
   }

@@ -25,7 +25,7 @@ import { preventRepeatedTaps } from '@kiv/page/tap-guard';
 import { now } from '@platform/date';
 import { chargeTotal } from '../bill-calculation';
 import { billLadder } from '../bill-ladder';
-import { CargoCharges } from './cargo-charges';
+import { CargoCharges, feeTotal } from './cargo-charges';
 import { cargoRows, RelatedCargoes } from './cargo-columns';
 import { CargoList, getTitle } from './cargo-list';
 import { LclBillCargoesComponent } from './lcl-bill-cargoes.component';
@@ -168,7 +168,11 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
       map((stored) => {
         if (!stored?.bill?.id) return null;
         const { operationTime = now(), ...bill } = this.stations.shown(stored.bill);
-        const cargoList = stored.cargoList?.map((cargo) => new CreateOrUpdateCargoDto(cargo));
+        const cargoList = stored.cargoList?.map((cargo) => {
+          // Other clients may store fees without their total.
+          const feeAmount = cargo.feeAmount ?? (feeTotal({ ...cargo }) || undefined);
+          return new CreateOrUpdateCargoDto({ ...cargo, feeAmount });
+        });
         const receivableAmount = chargeTotal(bill);
         const figures = { operationTime, receivableAmount, cargoList, ...this.sumsOfCargo(cargoList) };
         return Object.assign(new CreateOrUpdateBillDto(bill), figures);
