@@ -136,6 +136,12 @@ describe('charges of a cargo line', () => {
       { fee1: 217, feeAmount: 200 },
     ],
     [
+      'a total that was agreed on, beside a zero that is emptied',
+      { chargeUnit: trucks, fee1: 217, fee2: 0, feeAmount: 200 },
+      [['fee2', null]],
+      { fee2: null, feeAmount: 200 },
+    ],
+    [
       'a unit price before a fee that has no amount yet',
       { chargeUnit: packages },
       [

@@ -1,6 +1,6 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
 import type { KivTotal } from '@kiv/form/totals';
-import { definedIn, isSame, omit } from '@kiv/form/values';
+import { definedIn, isAlike, isSame, omit } from '@kiv/form/values';
 import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { amountOf, sum } from '@kiv/format/sum';
@@ -94,7 +94,7 @@ export class CargoCharges {
     entered: readonly string[] = [],
     stored: CargoValues = {},
   ): CargoValues {
-    if (value === before[field]) return before;
+    if (isAlike(value, before[field])) return { ...before, [field]: value };
     let line: CargoValues = { ...before, [field]: value };
     // The server may hold a measure without its amount.
     if (!amountOf(before['chargeAmount']) && isPriced(field)) before = omit(before, ['chargeUnit']);
