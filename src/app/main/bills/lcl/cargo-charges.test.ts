@@ -222,13 +222,6 @@ describe('charges of a cargo line', () => {
     expect(apply([['chargeUnit', chargeUnit]], line, charges(inTons))['chargeAmount']).toBe(chargeAmount);
   });
 
-  it('has an agreed fee back after a slip in what makes it', () => {
-    const stored = { chargeUnit: kilograms, grossWeight: 12345, chargeAmount: 12345, fee1: 3000, fee1UnitPrice: 0.24 };
-    const slip = charges().change(stored, 'grossWeight', 1234, [], stored);
-    expect(slip).toMatchObject({ fee1: 296.16, feeAmount: 296.16 });
-    expect(charges().change(slip, 'grossWeight', 12345, [], stored)).toMatchObject({ fee1: 3000, feeAmount: 3000 });
-  });
-
   it('adds no digits where the tenant has no precision', () => {
     const settings = { weightUnitIsTon: false, numberPrecision: NaN, monetaryPrecision: NaN, unitPricePrecision: NaN };
     const line = apply([['grossWeight', 1001]], { chargeUnit: tons, fee1UnitPrice: 2 }, new CargoCharges(settings));

@@ -84,15 +84,15 @@ export class CargoCharges {
   }
 
   /**
-   * The line after a change of one field. `entered` was entered before. With its parts as they are stored, a figure that
-   * was agreed on is back.
+   * The line after a change of one field. `entered` was entered before. `earlier` is how the line has stood, the latest
+   * first: after a slip in its parts a figure that was agreed on is back.
    */
   change(
     before: CargoValues,
     field: string,
     value: unknown,
     entered: readonly string[] = [],
-    stored: CargoValues = {},
+    earlier: readonly CargoValues[] = [],
   ): CargoValues {
     if (isAlike(value, before[field])) return { ...before, [field]: value };
     let line: CargoValues = { ...before, [field]: value };
@@ -101,9 +101,9 @@ export class CargoCharges {
     for (const { parts, make } of this.rules) {
       if (!isChanged(parts, line, before)) continue;
       const made = omit(definedIn(make(line, before, [...entered, field], before)), [field]);
-      const isBack = !isChanged(parts, line, stored);
-      for (const one of Object.keys(made).filter((figure) => isChanged([figure], made, line)))
-        line = { ...line, [one]: (isBack && stored[one]) || made[one] };
+      const known = earlier.find((one) => !isChanged(parts, line, one));
+      for (const figure of Object.keys(made).filter((one) => isChanged([one], made, line)))
+        line = { ...line, [figure]: known?.[figure] || made[figure] };
     }
     return line;
   }

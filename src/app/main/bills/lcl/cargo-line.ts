@@ -19,6 +19,8 @@ export class CargoLine {
   isOrphan = false;
   /** The field that is being typed in, the line as it was before, and what had been entered in it by then. */
   private edited?: { field: string; before: CargoValues; entered: readonly string[] };
+  /** How it stood before each change since it was read, the latest first. */
+  private earlier: readonly CargoValues[] = [];
 
   constructor(
     cargo: CreateOrUpdateCargoDto,
@@ -81,6 +83,7 @@ export class CargoLine {
     }
     this.form.renew(cargo, { likeSent });
     this.current = this.form.current();
+    this.earlier = [this.opened];
   }
 
   /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */
@@ -141,9 +144,11 @@ export class CargoLine {
 
   /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one change. */
   private change(field: string, value: unknown): void {
-    if (this.edited?.field !== field)
+    if (this.edited?.field !== field) {
       this.edited = { field, before: this.current, entered: without(this.form.entered(), [field]) };
+      this.earlier = [this.current, ...this.earlier];
+    }
     const { before, entered } = this.edited;
-    this.current = this.charges.change(before, field, value, entered, this.opened);
+    this.current = this.charges.change(before, field, value, entered, this.earlier);
   }
 }

@@ -86,6 +86,26 @@ describe('cargo lines of a bill', () => {
     expect(list.sums()).toMatchObject({ fee1: 100, feeAmount: 100, numberOfPackage: 10 });
   });
 
+  const agreed = { fee1: 3000, fee1UnitPrice: 0.24, feeAmount: 2990 };
+  it.each<[string, object, object[]]>([
+    ['stored', { chargeAmount: 12345, ...agreed }, []],
+    ['entered', { chargeAmount: 12345, ...agreed, fee1: 3100, feeAmount: 3100 }, [{ fee1: 3000 }, { feeAmount: 2990 }]],
+    ['of a new line', {}, [{ numberOfPackage: 12345 }, { fee1: 3000 }, { feeAmount: 2990 }]],
+  ])('has agreed amounts back after a slip in what makes them: %s', (_name, stored, entries) => {
+    const [line] = open({ cargoName: '茶叶', chargeUnit: 1, numberOfPackage: 12345, ...stored });
+    const enter = (values: object): void => {
+      type(line, values);
+      line.leaveField();
+    };
+    for (const values of entries) enter(values);
+    enter({ numberOfPackage: 1234 });
+    expect(line.current).not.toMatchObject({ fee1: 3000 });
+    enter({ fee2: 5 });
+    enter({ fee2: null });
+    enter({ numberOfPackage: 12345 });
+    expect(line.current).toMatchObject({ fee1: 3000, feeAmount: 2990 });
+  });
+
   it('takes a colleague’s price that arrives between two digits', () => {
     const stored = { id: 1, cargoName: '茶叶', chargeUnit: 3, volume: 20, chargeAmount: 20 };
     const [line] = open(stored);
