@@ -24,12 +24,9 @@ export function followFees(form: KivDynamicForm<ChargedBill>, multiPaymentMode: 
   };
   const follow = (): void => form.form.follow(total);
   form.form.totals.add(total);
-  /** The last charge that didn't only follow the fees, and the fee total beside which it was. */
-  let agreed: Pick<ChargedBill, 'feeAmount' | 'receivableAmount'> | undefined;
-  const agree = (): void => {
-    const { feeAmount, receivableAmount } = form.values;
-    agreed = { feeAmount, receivableAmount };
-  };
+  /** The bill when its charge last changed otherwise than with the fees. */
+  let agreed = form.values;
+  const agree = (): void => void (agreed = form.values);
   const changePayer = (): void => {
     follow();
     agree();
@@ -38,9 +35,8 @@ export function followFees(form: KivDynamicForm<ChargedBill>, multiPaymentMode: 
   // Emptied fees leave no charge. After a slip in them the one that was agreed on is back.
   const followTotal = (feeAmount?: number): void => {
     if (!Number(form.values.paymentMode)) return;
-    if (agreed && isSame(feeAmount, agreed.feeAmount)) form.patchValue(agreed);
-    else if (isSame(feeAmount, form.stored.feeAmount)) form.form.restore(['receivableAmount']);
-    else form.patchValue({ receivableAmount: feeAmount });
+    const isBack = isSame(feeAmount, agreed.feeAmount);
+    form.patchValue({ receivableAmount: isBack ? agreed.receivableAmount : feeAmount });
   };
   form.valueChanges('feeAmount', followTotal, 0);
   form.form.changes.subscribe((isAccepted) => isAccepted && agree());
