@@ -69,6 +69,7 @@ function count(record: Row): Counted {
     // Without an amount a price for all says nothing.
     if (!Number(cargo.chargeAmount)) idle.push(name + '.feeAmountUnitPrice');
     const amount = Number(cargo.chargeAmount) || 0;
+    if (cargo.chargeUnit) totals[`${name}.chargeAmount`] = textOf(cargo.volume);
     const prices = fees.map((fee) => cargo[fee + 'UnitPrice'] || (amount && cargo[fee] / amount));
     totals[`${name}.feeAmount`] = String(sum(fees.map((fee) => cargo[fee])));
     totals[`${name}.feeAmountUnitPrice`] = textOf(round(sum(prices), 4));

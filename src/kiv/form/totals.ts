@@ -10,6 +10,8 @@ export interface KivTotal {
   make: (values: Values, stored: Values, shown: Values) => Values;
   /** It follows from its parts even where it was entered itself. */
   isStrict?: boolean;
+  /** Others are multiplied by it: whoever takes somebody else's keeps those that he has entered. */
+  isFactor?: boolean;
 }
 
 /** A form's values, and what the user knows to be stored there. */
@@ -34,7 +36,7 @@ export class KivTotals {
   }
   /** Those that belong to a total among these fields, such as the one charge that takes it. */
   madeOfTotals(fields: readonly string[]): string[] {
-    const totals = this.all.flatMap(this.fieldsOf);
+    const totals = this.all.filter(({ isFactor }) => !isFactor).flatMap(this.fieldsOf);
     return this.madeOf(fields.filter((field) => totals.includes(field)));
   }
   private readonly fieldsOf = ({ make }: KivTotal): string[] => {

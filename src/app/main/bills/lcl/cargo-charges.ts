@@ -16,7 +16,7 @@ interface ChargeSettings {
 }
 
 /** What some figures make of others once they have changed. What is undefined stays as it is. */
-interface Rule extends Pick<KivTotal, 'isStrict'> {
+interface Rule extends Pick<KivTotal, 'isStrict' | 'isFactor'> {
   parts: readonly string[];
   /**
    * `before` is the line without the changes, `entered` what was entered in it, the latest last. `shown` is what stands
@@ -55,6 +55,7 @@ export class CargoCharges {
         Number(line['chargeUnit']) === unit
           ? { chargeAmount: (line[field] ?? '') === '' ? null : convert(amountOf(line[field])) }
           : {},
+      isFactor: true,
     });
     this.rules = [
       measured(ChargeUnitEnum.ChargeUnit1, 'numberOfPackage', asItIs),

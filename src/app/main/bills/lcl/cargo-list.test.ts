@@ -160,6 +160,22 @@ describe('cargo lines of a bill', () => {
       { fee1UnitPrice: 6, fee1: 120 },
       [],
     ],
+    [
+      'a fee, beside a colleague’s charge amount',
+      { volume: 10, chargeAmount: 10 },
+      { chargeAmount: 5, fee1: 10 },
+      { chargeAmount: 1 },
+      { fee1UnitPrice: 2, fee1: 10 },
+      ['chargeAmount'],
+    ],
+    [
+      'a unit, weighed by a colleague',
+      { grossWeight: 12.3, volume: 10, chargeAmount: 10, fee1UnitPrice: 2, fee1: 20, feeAmount: 20 },
+      { chargeUnit: 2 },
+      { grossWeight: 12.345 },
+      { chargeAmount: 12.345, fee1: 24.69 },
+      [],
+    ],
   ])('charges a line that two people fill in: %s', (_name, stored, mine, theirs, expected, asked, taken) => {
     const fill = (entry: object): CargoLine => {
       const [line] = open({ id: 1, cargoName: '茶叶', chargeUnit: 3, ...stored });
