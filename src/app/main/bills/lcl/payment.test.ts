@@ -1,6 +1,8 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { EnumItem } from '@api/common/results';
 import { CreateOrUpdateBillDto } from '@api/waybills/bill-edit-records';
+import { KivEnum } from '@kiv/enum/enum';
 import { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { optionsOf } from '@kiv/form/elements';
 import { mergeUserConfiguration } from '@platform/framework/user-configuration';
@@ -10,7 +12,7 @@ import { followFees, type ChargedBill } from './payment';
 type Charges = Record<string, number | null>;
 
 describe('payment of a bill', () => {
-  beforeAll(() => mergeUserConfiguration({ localization: { values: { Nuv: { BillCharge3: '月结(预留)' } } } }));
+  beforeAll(() => mergeUserConfiguration({ localization: { values: { Nuv: {} } } }));
 
   const cases: [string, object, number, number | undefined, Charges][] = [
     [
@@ -101,7 +103,11 @@ describe('payment of a bill', () => {
     [3, [0, 1, 2, 3]],
     [1, [0, 1, 2]],
   ])('offers one whose name was retired only where it is stored: %i', (paymentMode, offered) => {
+    const modes = [1, 2, 3].map((value) => new EnumItem({ value, name: 'BillCharge' + value }));
+    const enums = vi.spyOn(KivEnum, 'getEnumItems');
+    enums.mockImplementation((_source, _withFirst, withHidden) => (withHidden ? modes : modes.slice(0, 2)));
     const [row] = open({ paymentMode }, 0).elements();
+    enums.mockRestore();
     expect(optionsOf(row).map(({ value }) => value)).toEqual(offered);
   });
 
