@@ -46,6 +46,7 @@ export async function setUp(page: Type<unknown>): Promise<void> {
     vi.unstubAllGlobals();
     resetUserConfiguration();
     sessionStorage.clear();
+    line.watch = undefined; // no request of a later test gets lost
   });
   mergeUserConfiguration(ask('/AbpUserConfiguration/GetAll'));
   TestBed.configureTestingModule({
