@@ -6,6 +6,7 @@ export interface KivTotal {
   /**
    * What the parts make of the fields that belong to them now. One that belongs to them and isn't made of them is
    * undefined, and stays as it is. `stored` is the record as it is stored, `shown` what one person has seen of his own.
+   * Both are empty where only the parts themselves count.
    */
   make: (values: Values, stored: Values, shown: Values) => Values;
   /** It follows from its parts even where it was entered itself. */
