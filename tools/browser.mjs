@@ -3,7 +3,8 @@ import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { bin, run } from './install.mjs';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The first one has no window to draw, and takes half the time. */
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const iphoneEngine = ['WebKitWebDriver', 'xvfb-run', 'xauth'];
 
 const onPath = (name) =>
@@ -12,26 +13,26 @@ const onPath = (name) =>
     .map((folder) => join(folder, name))
     .find((file) => existsSync(file));
 
-/** A Chromium on this machine: the one in CHROMIUM, on the path, or installed by the test runner. */
-export function findBrowser() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const installed = chromium.executablePath();
-  return names.map(onPath).find(Boolean) ?? (existsSync(installed) ? installed : undefined);
-}
+/** A Chromium on this machine: the one in CHROMIUM or on the path. Without any the test runner takes its own one. */
+export const findBrowser = () => process.env.CHROMIUM || names.map(onPath).find(Boolean);
+
+/** The test runner tells only where its browser with a window would be. The other one lies beside that. */
+const hasOwnBrowser = () =>
+  existsSync(chromium.executablePath().replace(/chromium(-\d+).*/, 'chromium_headless_shell$1/INSTALLATION_COMPLETE'));
 
 /** Whether this machine has the engine of iPhones, as Debian packs it. */
 export const hasIphoneEngine = () => iphoneEngine.every(onPath);
 
 /** Installs a browser where there is none: from the system's packages where that is possible, else the test runner's. */
 export function ensureBrowser() {
-  if (!findBrowser()) {
+  const isThere = () => (findBrowser() ? existsSync(findBrowser()) : hasOwnBrowser());
+  if (!findBrowser() && !isThere()) {
     console.log('Installing a browser for the tests …');
-    installPackages('chromium');
+    installPackages(names[0]);
     // What the browser needs of the system takes admin rights. Often it is there already, and the download takes none.
-    if (!findBrowser() && download('--with-deps')) download();
+    if (!isThere() && download('--with-deps')) download();
   }
-  const browser = findBrowser();
-  if (!browser || !existsSync(browser)) {
+  if (!isThere()) {
     console.error('No browser found. Install Chromium or Chrome, or set the variable CHROMIUM to the path of one.');
     process.exit(1);
   }
@@ -39,7 +40,8 @@ export function ensureBrowser() {
     installPackages('--no-install-recommends', 'webkit2gtk-driver', 'xvfb', 'xauth');
 }
 
-const download = (...options) => run(process.execPath, [bin.playwright, 'install', ...options, 'chromium']);
+const download = (...options) =>
+  run(process.execPath, [bin.playwright, 'install', '--only-shell', ...options, 'chromium']);
 
 function installPackages(...packages) {
   const root = process.getuid?.() === 0;
