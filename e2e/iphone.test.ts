@@ -13,6 +13,7 @@ const test = base.extend<{ phone: Iphone }>({
 });
 test.skip(!process.env['CI'] && !hasIphoneEngine());
 test.slow();
+test.describe.configure({ mode: 'default' }); // one driver at a time
 
 test('on an iPhone a clerk signs in, approves a bill and saves one with a region', async ({ phone }, info) => {
   await phone.fill('租户名', 'demo');
@@ -41,4 +42,23 @@ test('on an iPhone a clerk signs in, approves a bill and saves one with a region
   await phone.tap('保存');
   await phone.tap('玻璃器皿');
   await phone.see('河北省-石家庄市-长安区');
+});
+
+test('on an iPhone a later start asks ahead of its code, for everything once', async ({ phone }, info) => {
+  await phone.fill('租户名', 'demo');
+  await phone.fill('用户名/邮箱', 'admin.iphone-start' + info.retry);
+  await phone.fill('密码', '123456');
+  await phone.tap('登录');
+  await phone.see('未二审');
+  await expect.poll(() => phone.run(() => localStorage.getItem('lastStart'))).toBeTruthy();
+  await phone.run(() => location.reload());
+  await phone.see('未二审');
+  const asked = await phone.run(() =>
+    performance
+      .getEntriesByType('resource')
+      .map(({ name }) => name.replace(/^.*\//, ''))
+      .filter((name) => /^(appconfig|Get)/.test(name)),
+  );
+  expect(asked.length).toBeGreaterThan(3);
+  expect(asked).toEqual([...new Set(asked)]);
 });
