@@ -45,6 +45,9 @@ const costing = new CargoCharges({
   monetaryPrecision: 2,
   unitPricePrecision: 4,
 });
+/** A line after one entry in it as it is stored. */
+const calculate = (line: CargoValues, field: string, value: unknown): CargoValues =>
+  costing.enter([{ entry: {}, line }], { [field]: value });
 const feeTotal = ({ cargoList }: Row): number => sum(cargoList.map((cargo: Row) => cargo['feeAmount']));
 const chargeTotal = (bill: Row): number => sum(charges.map((charge) => bill[charge]));
 
@@ -124,7 +127,7 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
         ...(random.chance(0.8) && { fee1UnitPrice: 5 }),
       };
       const blank: CargoValues = { cargoName, cargoType: 1, remark: '甲', chargeUnit: 3 };
-      return Object.entries(entries).reduce((line, [field, value]) => costing.change(line, field, value), blank);
+      return Object.entries(entries).reduce((line, [field, value]) => calculate(line, field, value), blank);
     };
     const bill = {
       ...{ branchId: 1, operationTime: '2026-01-05T08:00:00.000Z', paymentMode: random.pick([0, 1, 1, 2]) },
@@ -186,7 +189,6 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
     if (textOf(value) === textOf(line.form.get(field))) return {};
     line.form.enter({ [field]: value });
     cargoes.takeEntries();
-    line.leaveField();
     return { [`${name}.${field}`]: textOf(value) };
   },
 
@@ -208,14 +210,12 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
       for (const charge of charges) record['bill'][charge] = null;
       Object.assign(record['bill'], shares);
     } else if (action === 'add')
-      record['cargoList'].push(
-        costing.change({ cargoName: newName('他'), cargoType: 1 }, 'fee1', random.pick(figures)),
-      );
+      record['cargoList'].push(calculate({ cargoName: newName('他'), cargoType: 1 }, 'fee1', random.pick(figures)));
     else if (action === 'remove') record['cargoList'].pop();
     else if (record['cargoList'].length) {
       const field = random.pick(Object.keys(cargoEntries));
       const cargo = random.pick<Row>(record['cargoList']);
-      Object.assign(cargo, costing.change({ ...cargo }, field, random.pick(cargoEntries[field])));
+      Object.assign(cargo, calculate({ ...cargo }, field, random.pick(cargoEntries[field])));
     }
     follow(record, before);
   },
@@ -236,7 +236,7 @@ const lclBill: Screen<CreateOrEditLCLBillPage> = {
     const headings = titles.map(({ title }) => `${getTitle(index)} ${page.l(title)}`);
     if (column === 'feeAmountUnitPrice' && heading.startsWith(getTitle(index) + ' ')) return index >= 0;
     const amounts = ['ChargeAmount', 'Volume'].map((title) => `${getTitle(index)} ${page.l(title)}`);
-    const amount = column === 'chargeAmount' || column?.endsWith('UnitPrice') ? amounts : [];
+    const amount = column === 'chargeAmount' ? amounts : [];
     return index >= 0 && [getTitle(index), ...headings, ...amount].includes(heading);
   },
 };

@@ -2,8 +2,9 @@ import type { EnumItem } from '@api/common/results';
 import { KivEnum } from '@kiv/enum/enum';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { rowsOf } from '@kiv/form/elements';
+import { KivFollowing } from '@kiv/form/following';
 import type { KivTotal } from '@kiv/form/totals';
-import { isSame } from '@kiv/form/values';
+import { definedIn, without } from '@kiv/form/values';
 import { lowerFirst } from '@platform/first-letter';
 
 interface PaymentRows {
@@ -15,8 +16,8 @@ interface PaymentRows {
   amount: string;
   /** The field of what they come to. */
   total: string;
-  /** Another total may be agreed on than its own parts come to: then it is one decision with the amounts. */
-  isAgreed?: boolean;
+  /** What the total follows, where another one may be agreed on: then it is one decision with the amounts. */
+  agreed?: KivTotal;
   /** The section in which all of them stand. */
   section?: string;
 }
@@ -36,7 +37,7 @@ export class PaymentMode {
 
   /** Offers the amounts that the form shows, and the record's own one in any case. The others are locked. */
   init(multiPaymentMode: string): void {
-    const { title, modes, section, total, isAgreed } = this.rows;
+    const { title, modes, section, total, agreed } = this.rows;
     const prefix = section ? section + '-' : '';
     const shown = new Set(rowsOf(this.form.items()).map((row) => row.title));
     const modeIn = (values: object): number => Number((values as Record<string, unknown>)[this.field]) || 0;
@@ -56,7 +57,7 @@ export class PaymentMode {
       return { [prefix + title]: choice, ...Object.fromEntries(locks) };
     });
     // Shares are one decision. Who pays alone takes the total, whoever has changed that.
-    const shares = [this.field, ...fields, ...(isAgreed ? [total] : [])];
+    const shares = [this.field, ...fields, ...(agreed ? [total] : [])];
     form.addDecisions(() => (modeIn(form.current()) && modeIn(form.stored) ? [] : [shares]));
     const charge: KivTotal = {
       parts: [this.field, total],
@@ -68,13 +69,18 @@ export class PaymentMode {
           : {};
       },
     };
+    if (agreed) form.totals.add(agreed);
     form.totals.add(charge);
-    const follow = (): void => {
-      form.follow(charge);
-      // Shares are left to the user. Those that were only moved go back to where they were stored.
-      const isBack = !modeIn(form.current()) && !modeIn(form.stored) && isSame(form.get(total), form.stored[total]);
-      if (isBack && !fields.some((field) => form.entered().includes(field))) form.restore(fields);
-    };
-    this.form.valueChanges([this.field, total], follow, 0);
+    const { parts } = agreed ?? charge;
+    // Shares are left to the user.
+    const left = Object.fromEntries(without(shares, parts).map((field) => [field, undefined]));
+    const following = new KivFollowing(form, {
+      parts,
+      make: (values, ...others) => {
+        const whole = definedIn(agreed?.make(values, ...others) ?? {});
+        return { ...left, ...whole, ...charge.make({ ...values, ...whole }, ...others) };
+      },
+    });
+    this.form.valueChanges([...parts], () => following.follow(), 0);
   }
 }

@@ -196,6 +196,21 @@ describe('KivDynamicForm', () => {
     expect(form.conflicts()).toHaveLength(questions);
   });
 
+  const [ticked, unticked] = [{ done: true }, { done: false }];
+  it.each<[string, object[], object]>([
+    ['a correction, as it was entered', [{ fee: 88 }, unticked, ticked], { fee: 88 }],
+    ['what stood beside each', [{ fee: 88 }, unticked, { fee: 3 }, ticked, unticked], { fee: 3 }],
+    ['a total that was agreed on', [{ weight: 9 }, { kind: 50 }, { kind: 5 }], { weight: 9 }],
+  ])('after a slip is back: %s', async (_name, entries, expected) => {
+    await init([number('Fee')], { kind: 5, weight: 5, fee: 7, done: true });
+    form.restart('done', () => ({ fee: null }));
+    form.total(['kind'], ({ kind }) => ({ weight: kind }), 0);
+    for (const entry of entries) form.form.enter(entry);
+    expect(form.value).toMatchObject(expected);
+    form.renew(new Order({ kind: 5, weight: 5, fee: 7, done: true, name: 'somebody else’s' }));
+    expect(form.value).toMatchObject(expected);
+  });
+
   it('tells a value again before a save when its callback has failed', async () => {
     form.form.load(new Order());
     let isOnline = false;

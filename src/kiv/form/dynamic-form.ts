@@ -4,6 +4,7 @@ import { conflictsOf, type KivConflict } from './conflicts';
 import { undeclaredFields } from './declared-fields';
 import { fieldsOf, rowsOf } from './elements';
 import { FieldWatch } from './field-watch';
+import { beginIn, KivFollowing } from './following';
 import { KivFormGroup, type KivRenewal } from './form-group';
 import type { KivTotal } from './totals';
 import { KivDynamicFormUtility } from './layout/dynamic-form-utility';
@@ -127,25 +128,23 @@ export class KivDynamicForm<T extends object = any> {
    * Keeps fields with those that they belong to, such as a total with its parts: after a change, and when two people's
    * work is put together.
    */
-  total(parts: FieldOf<T>[], make: (...states: Readonly<Partial<T>>[]) => Values<T>, delay = 500): () => void {
+  total(parts: FieldOf<T>[], make: (...states: Readonly<Partial<T>>[]) => Values<T>, delay = 500): void {
     const total = { parts, make } as KivTotal;
-    const follow = (): void => this.form.follow(total);
     this.form.totals.add(total);
-    this.valueChanges(parts, follow, delay);
-    return follow;
+    this.follow(total, delay);
   }
 
-  /** Values that begin anew when a field changes. With the field as it was stored, the stored ones are back. */
+  /** Values that begin anew when a field changes, or are back with what it was. */
   restart<K extends FieldOf<T>>(field: K, begin: (value: T[K]) => Values<T>): void {
-    const follow = (value: T[K]): void => {
-      const values = begin(value);
-      if (isSame(value, this.form.stored[field])) this.form.restore(Object.keys(values));
-      else if (Object.values(values).some(Boolean)) this.form.patch(values);
-      else this.form.enter(values); // emptied by the user: what somebody else stores there isn't emptied unasked
-    };
-    const fields = Object.keys(begin(this.values[field] as T[K]));
+    const make = (values: Readonly<Partial<T>>): Values<T> => begin(values[field] as T[K]);
+    const fields = Object.keys(make(this.values));
     this.form.addDecisions(() => (isSame(this.form.get(field), this.form.stored[field]) ? [] : [[field, ...fields]]));
-    this.valueChanges(field, follow, 0);
+    this.follow({ parts: [field], make } as KivTotal, 0, beginIn(this.form));
+  }
+
+  private follow(total: KivTotal, delay: number, write?: (made: object) => void): void {
+    const following = new KivFollowing(this.form, total, write);
+    this.valueChanges(total.parts as FieldOf<T>[], () => following.follow(), delay);
   }
 
   /**

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { Subject } from 'rxjs';
-import { KivTotals, type FormState, type KivTotal } from './totals';
-import { definedIn, isAlike, isSame, ofAll, omit, pick, put, read, without, type Values } from './values';
+import { KivTotals, type FormState } from './totals';
+import { isAlike, isSame, ofAll, omit, pick, put, read, without, type Values } from './values';
 
 /** What was sent, what of it was chosen, and what of that nobody has entered anew. */
 interface Sent {
@@ -13,6 +13,8 @@ interface Sent {
 export interface KivRenewal {
   /** Values that were put together elsewhere. */
   joined?: Values;
+  /** Those of them that somebody else has decided on: where they differ, the next save asks. */
+  disputed?: readonly string[];
   /** How much more it looks like what was sent without an answer than like the one that was read before. */
   likeSent?: number;
 }
@@ -74,18 +76,11 @@ export class KivFormGroup {
   addDecisions(decisions: () => readonly (readonly string[])[]): void {
     this.decisions.push(decisions);
   }
-  /** Makes a total after a change. With the parts as they are stored, the stored total is back. */
-  follow({ parts, make }: KivTotal): void {
-    const made = make(this.values(), this.stored, this.values());
-    const isBack = parts.every((part) => isSame(this.get(part), this.stored[part]));
-    if (isBack) this.restore(Object.keys(made).filter((field) => !isSame(this.get(field), this.stored[field])));
-    else this.patch(definedIn(made));
-  }
 
-  /** Takes over what the user entered. */
-  enter(values: Values): void {
+  /** Takes over what the user entered; of values that are back after a slip only some were. */
+  enter(values: Values, entered = Object.keys(values)): void {
     const fields = Object.keys(values);
-    this.chosen = [...without(this.chosen, fields), ...fields];
+    this.chosen = [...without(this.chosen, fields), ...entered];
     if (this.sent) this.sent = { ...this.sent, chosen: without(this.sent.chosen, fields) };
     this.write(values);
   }
@@ -113,7 +108,10 @@ export class KivFormGroup {
    * Takes over the whole record as it is stored by now: a field that is missing in it has been emptied. What the user has
    * changed stays as the screen shows it.
    */
-  renew(record: object, { joined = {}, likeSent = this.likeSent(record as Values) }: KivRenewal = {}): void {
+  renew(
+    record: object,
+    { joined = {}, disputed = [], likeSent = this.likeSent(record as Values) }: KivRenewal = {},
+  ): void {
     const newer = { ...record } as Values;
     // Whoever has entered what was stored agrees with it.
     this.learn(this.chosen.filter((field) => isSame(this.get(field), this.stored[field])));
@@ -122,8 +120,8 @@ export class KivFormGroup {
     this.lastRead.set(newer);
     const changed = Object.keys({ ...newer, ...before.values }).filter((field) => this.isOwn(field));
     const own = without(this.whole(changed), Object.keys(joined));
-    const disputed = own.filter((field) => !isSame(before.values[field], newer[field]));
-    this.known = { ...newer, ...ofAll(disputed, before.known) };
+    const asked = [...disputed, ...own.filter((field) => !isSame(before.values[field], newer[field]))];
+    this.known = { ...newer, ...ofAll(asked, before.known) };
     this.accept({ ...newer, ...ofAll(own, before.values), ...joined }, before, this.chosen);
   }
 
@@ -198,7 +196,6 @@ export class KivFormGroup {
     this.aside = { values: omit(values, fields), known: omit(known, fields) };
     this.known = { ...this.known, ...pick(known, fields) };
     this.enter(pick(values, fields));
-    this.enter(pick(values, fields)); // one may have made another begin anew
   }
 
   /** The fields that the user has entered and that nothing has replaced since, the latest last. */

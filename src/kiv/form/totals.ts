@@ -9,10 +9,6 @@ export interface KivTotal {
    * Both are empty where only the parts themselves count.
    */
   make: (values: Values, stored: Values, shown: Values) => Values;
-  /** It follows from its parts even where it was entered itself. */
-  isStrict?: boolean;
-  /** Others are multiplied by it: whoever takes somebody else's keeps those that he has entered. */
-  isFactor?: boolean;
 }
 
 /** A form's values, and what the user knows to be stored there. */
@@ -37,7 +33,7 @@ export class KivTotals {
   }
   /** Those that belong to a total among these fields, such as the one charge that takes it. */
   madeOfTotals(fields: readonly string[]): string[] {
-    const totals = this.all.filter(({ isFactor }) => !isFactor).flatMap(this.fieldsOf);
+    const totals = this.all.flatMap(this.fieldsOf);
     return this.madeOf(fields.filter((field) => totals.includes(field)));
   }
   private readonly fieldsOf = ({ make }: KivTotal): string[] => {
@@ -58,11 +54,11 @@ export class KivTotals {
    */
   addUp({ values, known }: FormState, before: FormState, fixed: readonly string[]): FormState {
     const { stored } = this.form;
-    for (const { parts, make, isStrict } of this.all) {
+    for (const { parts, make } of this.all) {
       const isWith = (other: Values): boolean => parts.every((part) => isSame(values[part], other[part]));
       const [isMine, isStored] = [isWith(before.values), isWith(stored)];
       if (isMine && isStored) continue;
-      const made = omit(make(values, stored, before.values), isStrict && !isMine ? [] : fixed);
+      const made = omit(make(values, stored, before.values), fixed);
       const fields = Object.keys(made);
       values = {
         ...values,

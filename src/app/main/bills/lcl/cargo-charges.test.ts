@@ -1,5 +1,5 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
-import { CargoCharges, type CargoValues } from './cargo-charges';
+import { CargoCharges, type CargoStep, type CargoValues } from './cargo-charges';
 
 const {
   ChargeUnit1: packages,
@@ -13,7 +13,12 @@ const charges = (weightUnitIsTon = false): CargoCharges =>
 
 type Change = [field: string, value: unknown];
 const apply = (changes: Change[], line: CargoValues = {}, rules = charges()): CargoValues =>
-  changes.reduce((values, [field, value]) => rules.change(values, field, value), line);
+  changes
+    .map(([field, value]) => ({ [field]: value }))
+    .reduce<CargoStep[]>(
+      (steps, entry) => [{ entry, line: rules.enter(steps, entry) }, ...steps],
+      [{ entry: {}, line }],
+    )[0].line;
 
 describe('charges of a cargo line', () => {
   const cases: [string, CargoValues, Change[], CargoValues][] = [
@@ -93,14 +98,14 @@ describe('charges of a cargo line', () => {
       { chargeAmount: undefined, fee1UnitPrice: undefined, feeAmount: 230.5, feeAmountUnitPrice: undefined },
     ],
     [
-      'an amount that arrives gives lump sums their unit prices first',
+      'an amount that arrives leaves a lump sum as it is',
       { chargeUnit: packages },
       [
         ['fee1', 100],
         ['fee2UnitPrice', 2],
         ['numberOfPackage', 8],
       ],
-      { fee1: 100, fee1UnitPrice: 12.5, fee2: 16, feeAmount: 116, feeAmountUnitPrice: 14.5 },
+      { fee1: 100, fee1UnitPrice: undefined, fee2: 16, feeAmount: 116, feeAmountUnitPrice: 14.5 },
     ],
     [
       'a fee beside its unit price, before there is an amount',
@@ -117,17 +122,17 @@ describe('charges of a cargo line', () => {
       'a stored fee without a unit price stays in the total',
       { chargeUnit: volume, volume: 2, chargeAmount: 2, fee1: 180, feeAmount: 180 },
       [['volume', 2.5]],
-      { chargeAmount: 2.5, fee1: 180, fee1UnitPrice: 72, feeAmount: 180 },
+      { chargeAmount: 2.5, fee1: 180, fee1UnitPrice: undefined, feeAmount: 180 },
     ],
     [
-      'a fee whose unit price is cleared stands there, and counts',
+      'a fee that only a unit price had made goes with it',
       { chargeUnit: packages, numberOfPackage: 2 },
       [
         ['fee1UnitPrice', 5],
         ['fee2UnitPrice', 1],
         ['fee1UnitPrice', null],
       ],
-      { fee1: 10, fee1UnitPrice: null, fee2: 2, feeAmount: 12, feeAmountUnitPrice: 6 },
+      { fee1: undefined, fee1UnitPrice: null, fee2: 2, feeAmount: 2, feeAmountUnitPrice: 1 },
     ],
     [
       'a total that was agreed on, until a fee changes',
@@ -142,14 +147,14 @@ describe('charges of a cargo line', () => {
       { fee2: null, feeAmount: 200 },
     ],
     [
-      'a unit price before a fee that has no amount yet',
+      'a unit price leads once there is an amount, also beside a fee',
       { chargeUnit: packages },
       [
         ['fee1UnitPrice', 2],
         ['fee1', 10],
         ['numberOfPackage', 8],
       ],
-      { fee1: 10, fee1UnitPrice: 1.25, feeAmount: 10 },
+      { fee1: 16, fee1UnitPrice: 2, feeAmount: 16 },
     ],
     [
       'an amount that goes again',

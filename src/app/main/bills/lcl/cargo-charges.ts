@@ -1,6 +1,5 @@
 import { ChargeUnitEnum } from '@api/waybills/enums';
-import type { KivTotal } from '@kiv/form/totals';
-import { definedIn, isAlike, isSame, omit } from '@kiv/form/values';
+import { isAlike, isSame } from '@kiv/form/values';
 import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { amountOf, sum } from '@kiv/format/sum';
@@ -8,21 +7,17 @@ import { amountOf, sum } from '@kiv/format/sum';
 /** A cargo line's values by their fields. Figures may come as texts. */
 export type CargoValues = Readonly<Record<string, unknown>>;
 
+/** How a line stood after an entry. The line that all began with has none. */
+export interface CargoStep {
+  entry: CargoValues;
+  line: CargoValues;
+}
+
 interface ChargeSettings {
   weightUnitIsTon: boolean;
   numberPrecision: number;
   monetaryPrecision: number;
   unitPricePrecision: number;
-}
-
-/** What some figures make of others once they have changed. What is undefined stays as it is. */
-interface Rule extends Pick<KivTotal, 'isStrict' | 'isFactor'> {
-  parts: readonly string[];
-  /**
-   * `before` is the line without the changes, `entered` what was entered in it, the latest last. `shown` is what stands
-   * on the screen until then.
-   */
-  make: (line: CargoValues, before: CargoValues, entered: readonly string[], shown: CargoValues) => CargoValues;
 }
 
 const FEES = countTo(16).map((n) => 'fee' + n);
@@ -34,87 +29,89 @@ export const pricedFees = FEES.map((fee) => [fee, priceOf(fee)]);
 /** Every fee that stands in a line is charged. */
 export const feeTotal = (line: CargoValues): number => sum(FEES.map((fee) => line[fee]));
 
-const isPriced = (field: string): boolean => FEES.includes(field) || PRICES.includes(field);
-const isChanged = (fields: readonly string[], line: CargoValues, before: CargoValues): boolean =>
-  fields.some((field) => !isSame(line[field], before[field]));
-
-/** Keeps a line's charge amount, fees, unit prices and totals in step: for one clerk, and for two who have changed them. */
+/**
+ * Keeps a line's charge amount, fees, unit prices and totals in step. What somebody has decided on stands as long as that
+ * for which he has decided it, and is back with it:
+ *
+ *   figure        | was decided for                         | else
+ *   charge amount | the charge unit and what that measures  | is what the unit measures, if it measures anything
+ *   fee           | its unit price and the charge amount    | is what these come to; without a price it is a lump sum
+ *   total         | the fees                                | is their sum
+ */
 export class CargoCharges {
-  /** One whose figures others are made of stands before these. */
-  private readonly rules: readonly Rule[];
+  /** Which field each charge unit names, and what the charge amount is of it. */
+  private readonly measures: Readonly<
+    Record<number, [field: string, convert: (measure: number) => number] | undefined>
+  >;
 
   constructor(private readonly settings: ChargeSettings) {
     const { weightUnitIsTon, numberPrecision } = settings;
     const asItIs = (amount: number): number => amount;
-    const inTons = weightUnitIsTon ? asItIs : (weight: number) => round(weight / 1000, numberPrecision);
-    const inKilograms = weightUnitIsTon ? (weight: number) => round(weight * 1000, numberPrecision) : asItIs;
-    /** The charge amount is the measure that the unit names, until it is corrected by hand. */
-    const measured = (unit: ChargeUnitEnum, field: string, convert: (measure: number) => number): Rule => ({
-      parts: ['chargeUnit', field],
-      make: (line) =>
-        Number(line['chargeUnit']) === unit
-          ? { chargeAmount: (line[field] ?? '') === '' ? null : convert(amountOf(line[field])) }
-          : {},
-      isFactor: true,
-    });
-    this.rules = [
-      measured(ChargeUnitEnum.ChargeUnit1, 'numberOfPackage', asItIs),
-      measured(ChargeUnitEnum.ChargeUnit2, 'grossWeight', inTons),
-      measured(ChargeUnitEnum.ChargeUnit3, 'volume', asItIs),
-      measured(ChargeUnitEnum.ChargeUnit4, 'grossWeight', inKilograms),
-      ...FEES.map((fee): Rule => ({
-        parts: [priceOf(fee), 'chargeAmount'],
-        make: (line, before, entered, shown) => {
-          if (![line, shown].some((one) => amountOf(one[priceOf(fee)]))) return {};
-          const isLeading = !!amountOf(line['chargeAmount']) && isPriceLast(fee, entered);
-          const cost = isLeading || !isLumpSum(fee, before) ? this.costOf(line, fee) : undefined;
-          return { [fee]: cost ?? before[fee] };
-        },
-      })),
-      ...FEES.map((fee): Rule => ({
-        parts: [fee, 'chargeAmount'],
-        make: (line, _before, entered) =>
-          isSame(line[fee], this.costOf(line, fee)) || isPriceLast(fee, entered)
-            ? {}
-            : { [priceOf(fee)]: this.priceFrom(line, fee) },
-        isStrict: true,
-      })),
-      { parts: FEES, make: (line) => ({ feeAmount: feeTotal(line) }) },
-      { parts: [...FEES, ...PRICES], make: (line) => ({ feeAmountUnitPrice: this.priceOfAll(line) }) },
-    ];
+    this.measures = {
+      [ChargeUnitEnum.ChargeUnit1]: ['numberOfPackage', asItIs],
+      [ChargeUnitEnum.ChargeUnit2]: [
+        'grossWeight',
+        weightUnitIsTon ? asItIs : (weight) => round(weight / 1000, numberPrecision),
+      ],
+      [ChargeUnitEnum.ChargeUnit3]: ['volume', asItIs],
+      [ChargeUnitEnum.ChargeUnit4]: [
+        'grossWeight',
+        weightUnitIsTon ? (weight) => round(weight * 1000, numberPrecision) : asItIs,
+      ],
+    };
   }
 
-  /**
-   * The line after a change of one field. `entered` was entered before. `earlier` is how the line has stood, the latest
-   * first: after a slip in its parts a figure that was agreed on is back.
-   */
-  change(
-    before: CargoValues,
-    field: string,
-    value: unknown,
-    entered: readonly string[] = [],
-    earlier: readonly CargoValues[] = [],
-  ): CargoValues {
-    if (isAlike(value, before[field])) return { ...before, [field]: value };
-    let line: CargoValues = { ...before, [field]: value };
+  /** The line after an entry. `steps` are those before it, the latest first. */
+  enter(steps: readonly CargoStep[], entry: CargoValues): CargoValues {
+    const [{ line: before }] = steps;
+    let line: CargoValues = { ...before, ...entry };
+    if (Object.keys(entry).every((field) => isAlike(entry[field], before[field]))) return line;
+    /** Its value is the one that it had with these parts, or a new one. Undefined leaves it as it is. */
+    const follow = (figure: string, parts: readonly string[], make: () => unknown): void => {
+      if (figure in entry) return;
+      const known = steps.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
+      const value = known ? known.line[figure] : make();
+      if ((known || value !== undefined) && !isSame(value, line[figure])) line = { ...line, [figure]: value };
+    };
+    const measure = this.measureOf(line);
+    const isPriced = [...FEES, ...PRICES].some((field) => field in entry);
     // The server may hold a measure without its amount.
-    if (!amountOf(before['chargeAmount']) && isPriced(field)) before = omit(before, ['chargeUnit']);
-    for (const { parts, make } of this.rules) {
-      if (!isChanged(parts, line, before)) continue;
-      const made = omit(definedIn(make(line, before, [...entered, field], before)), [field]);
-      const known = earlier.find((one) => !isChanged(parts, line, one));
-      for (const figure of Object.keys(made).filter((one) => isChanged([one], made, line)))
-        line = { ...line, [figure]: known?.[figure] || made[figure] };
+    if (isPriced && !amountOf(before['chargeAmount']) && !steps.some((step) => 'chargeAmount' in step.entry))
+      line = { ...line, chargeAmount: measure?.amount ?? before['chargeAmount'] };
+    else
+      follow('chargeAmount', ['chargeUnit', ...(measure ? [measure.field] : [])], () =>
+        measure ? measure.amount : lineBefore('chargeUnit', steps, 'chargeAmount')['chargeAmount'],
+      );
+    for (const fee of FEES) {
+      const price = priceOf(fee);
+      if (fee in entry) follow(price, [fee, 'chargeAmount'], () => this.priceFrom(line, fee));
+      else if (amountOf(line[price]))
+        // A price that is entered beside a lump sum waits for an amount.
+        follow(
+          fee,
+          [price, 'chargeAmount'],
+          () => (price in entry && !amountOf(line['chargeAmount']) && line[fee]) || this.costOf(line, fee),
+        );
+      else if (price in entry) line = { ...line, [fee]: lineBefore(price, steps, fee)[fee] };
     }
+    follow('feeAmount', FEES, () => feeTotal(line));
+    // A total that was emptied is made again with the next fee.
+    if (!amountOf(line['feeAmount']) && FEES.some((fee) => !isSame(line[fee], before[fee])))
+      line = { ...line, feeAmount: feeTotal(line) };
+    follow('feeAmountUnitPrice', ['chargeAmount', ...FEES, ...PRICES], () => this.priceOfAll(line));
     return line;
   }
 
-  /** The same for the work of two people on one line. */
-  totals(entered: () => readonly string[]): readonly KivTotal[] {
-    return this.rules.map((rule) => ({
-      ...rule,
-      make: (line, stored, shown) => rule.make(line, stored, entered(), shown),
-    }));
+  /** The figures that somebody has agreed on: they aren't what their own parts come to. */
+  agreed(line: CargoValues): string[] {
+    const made: CargoValues = {
+      chargeAmount: this.measureOf(line)?.amount,
+      ...Object.fromEntries(FEES.map((fee) => [fee, this.costOf(line, fee)])),
+      ...Object.fromEntries(FEES.map((fee) => [priceOf(fee), this.priceFrom(line, fee)])),
+      feeAmount: feeTotal(line),
+      feeAmountUnitPrice: this.priceOfAll(line),
+    };
+    return Object.keys(made).filter((figure) => !isAlike(made[figure], line[figure]));
   }
 
   /** Each figure's total. */
@@ -122,10 +119,17 @@ export class CargoCharges {
     return Object.fromEntries(fields.map((field) => [field, sum(lines.map((line) => line[field]))]));
   }
 
-  /** What a unit price makes of the line's amount. */
-  private costOf(line: CargoValues, fee: string): number | undefined {
-    const price = amountOf(line[priceOf(fee)]);
-    return price ? round(amountOf(line['chargeAmount']) * price, this.settings.monetaryPrecision) : undefined;
+  /** What the line's charge unit measures, if it measures anything. */
+  private measureOf(line: CargoValues): { field: string; amount: number | null } | undefined {
+    const [field, convert] = this.measures[Number(line['chargeUnit'])] ?? [];
+    if (!field) return undefined;
+    const isEmpty = (line[field] ?? '') === '';
+    return { field, amount: isEmpty ? null : convert!(amountOf(line[field])) };
+  }
+
+  /** What a unit price makes of the charge amount. */
+  private costOf(line: CargoValues, fee: string): number {
+    return round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), this.settings.monetaryPrecision);
   }
 
   /** Without an amount there is no price to tell. */
@@ -138,17 +142,24 @@ export class CargoCharges {
   private priceOfAll(line: CargoValues): number | null {
     const amount = amountOf(line['chargeAmount']);
     const prices = FEES.map((fee) =>
-      !amount || isSame(line[fee], this.costOf(line, fee)) ? line[priceOf(fee)] : amountOf(line[fee]) / amount,
+      !amount || isAlike(line[fee], this.costOf(line, fee))
+        ? amountOf(line[priceOf(fee)])
+        : amountOf(line[fee]) / amount,
     );
-    const total = prices.reduce((all: number, price) => all + amountOf(price), 0);
-    return round(total, this.settings.unitPricePrecision) || null;
+    return round(sum(prices), this.settings.unitPricePrecision) || null;
   }
 }
 
-/** It comes from no unit price, or can't come from it without an amount. */
-const isLumpSum = (fee: string, line: CargoValues): boolean =>
-  !!amountOf(line[fee]) && !(amountOf(line['chargeAmount']) && amountOf(line[priceOf(fee)]));
-
-/** What was entered last leads. */
-const isPriceLast = (fee: string, entered: readonly string[]): boolean =>
-  entered.lastIndexOf(priceOf(fee)) > entered.lastIndexOf(fee);
+/**
+ * How the line stood before a choice or a price made a figure what it is: what measures or costs nothing any more takes
+ * that along, but for what was decided on since.
+ */
+function lineBefore(cause: string, steps: readonly CargoStep[], figure: string): CargoValues {
+  let { line } = steps[0];
+  for (const [index, step] of steps.slice(0, -1).entries()) {
+    const earlier = steps[index + 1].line;
+    if (figure in step.entry) break;
+    if (!isAlike(step.line[cause], earlier[cause])) line = earlier;
+  }
+  return line;
+}

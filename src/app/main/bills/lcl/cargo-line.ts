@@ -1,7 +1,7 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { KivFormGroup } from '@kiv/form/form-group';
 import { isAlike, isSame, ofAll, without } from '@kiv/form/values';
-import { pricedFees, type CargoCharges, type CargoValues } from './cargo-charges';
+import { pricedFees, type CargoCharges, type CargoStep, type CargoValues } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
@@ -11,24 +11,19 @@ const content = Object.keys(CreateOrUpdateCargoDto.fields).filter((field) => fie
 /** One cargo line with its inputs. */
 export class CargoLine {
   readonly form = new KivFormGroup();
-  /** Its values, once the entries were taken. */
-  current: CargoValues;
-  /** As it was last sent: the server may have stored it without a word. */
-  private sent?: CargoValues;
+  /** How it stood after each entry since it was read, the latest first, and in the end as it was read. */
+  private steps: readonly CargoStep[];
+  /** The same when it was last sent: the server may have stored it without a word. */
+  private sentSteps?: readonly CargoStep[];
   /** Somebody else has deleted it while something was entered here. */
   isOrphan = false;
-  /** The field that is being typed in, the line as it was before, and what had been entered in it by then. */
-  private edited?: { field: string; before: CargoValues; entered: readonly string[] };
-  /** How it stood before each change since it was read, the latest first. */
-  private earlier: readonly CargoValues[] = [];
 
   constructor(
     cargo: CreateOrUpdateCargoDto,
     private readonly charges: CargoCharges,
   ) {
     this.form.load(cargo);
-    this.current = this.opened;
-    for (const total of charges.totals(() => this.form.entered())) this.form.totals.add(total);
+    this.steps = [{ entry: {}, line: this.opened }];
     // What only followed from a measure is no decision.
     const isEntered = (field: string): boolean => this.form.entered().includes(field);
     this.form.addDecisions(() => pricedFees.filter((pair) => pair.some(isEntered)));
@@ -37,6 +32,10 @@ export class CargoLine {
   /** As it is stored, or as a new one began. */
   private get opened(): CargoValues {
     return this.form.stored;
+  }
+  /** Its values, once the entries were taken. */
+  get current(): CargoValues {
+    return this.steps[0].line;
   }
 
   get isStored(): boolean {
@@ -57,6 +56,9 @@ export class CargoLine {
     return !this.isStored && !this.isBlank && !hasName(this.current);
   }
 
+  private get sent(): CargoValues | undefined {
+    return this.sentSteps?.[0].line;
+  }
   /** The server may have it. */
   get wasSent(): boolean {
     return !!this.sent;
@@ -66,37 +68,44 @@ export class CargoLine {
   takeEntries(): void {
     const entries: CargoValues = this.form.current();
     const changed = Object.keys(entries).filter((field) => entries[field] !== this.current[field]);
-    for (const field of changed) this.change(field, entries[field]);
+    for (const field of changed) this.enter({ [field]: entries[field] });
     this.show();
   }
 
-  /** Takes over the line as it is stored by now, beneath what the user has changed. */
+  /** Takes over the line as it is stored by now: what was entered is entered again in that. */
   renew(cargo: CreateOrUpdateCargoDto, likeSent: number): void {
-    if (this.edited) {
-      // The digits that follow are still one change, of the line as it would be by now without them.
-      const { before, entered } = this.edited;
-      const other = new CargoLine(new CreateOrUpdateCargoDto(this.opened), this.charges);
-      other.form.patch(before);
-      other.form.enter(ofAll(entered, before));
-      other.renew(cargo, likeSent);
-      this.edited = { ...this.edited, before: other.current };
-    }
-    this.form.renew(cargo, { likeSent });
-    this.current = this.form.current();
-    this.earlier = [this.opened];
+    const { opened, sent, sentSteps } = this;
+    const entered = this.form.entered();
+    this.enterAgain({ ...cargo }, (field, step) => {
+      const stored: unknown = cargo[field as 'fee1'];
+      const hasArrived = likeSent > 0 && !!sentSteps?.includes(step) && isAlike(sent![field], stored);
+      // What was taken as it was stored goes on with that.
+      const wasTaken = !entered.includes(field) && isAlike(step.entry[field], opened[field]);
+      return hasArrived || (wasTaken && !isAlike(opened[field], stored));
+    });
+    // Nobody is asked about what only follows, unless somebody else has agreed on it.
+    const following = without(Object.keys(this.current), entered);
+    const disputed = this.charges.agreed({ ...cargo }).filter((figure) => following.includes(figure));
+    this.form.renew(cargo, { likeSent, joined: ofAll(following, this.current), disputed });
+    this.show();
   }
 
   /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */
   decide(isMine: boolean): void {
+    const asked = this.form.conflicts();
     this.form.decide(isMine);
-    this.current = this.form.current();
-    this.leaveField();
+    if (isMine || !asked.length) return;
+    this.enterAgain(this.opened, (field) => asked.includes(field));
+    // What was taken counts as entered. A fee comes before its unit price.
+    const prices = pricedFees.filter(([fee]) => asked.includes(fee)).map(([, price]) => price);
+    this.enter(ofAll(without(asked, prices), this.opened));
+    this.show();
   }
 
   /** The line isn't stored any more. What was entered stays as a new one. */
   orphan(): void {
     this.isOrphan = true;
-    this.current = { ...this.current, id: undefined, row: undefined };
+    this.steps = [{ entry: {}, line: { ...this.current, id: undefined, row: undefined } }];
     this.form.load({});
     this.form.enter(this.current);
   }
@@ -121,13 +130,8 @@ export class CargoLine {
     return ![this.opened, this.sent ?? {}].some(isLikeIt) || this.form.conflicts().length > 0;
   }
 
-  /** The user has left the field: what is typed from now on is a new change. */
-  leaveField(): void {
-    this.edited = undefined;
-  }
-
   markSent(isSent: boolean): void {
-    this.sent = isSent ? this.current : undefined;
+    this.sentSteps = isSent ? this.steps : undefined;
     this.form.markSent(isSent);
   }
 
@@ -142,13 +146,21 @@ export class CargoLine {
     if (fields.length) this.form.patch(Object.fromEntries(fields.map((field) => [field, this.current[field]])));
   }
 
-  /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one change. */
-  private change(field: string, value: unknown): void {
-    if (this.edited?.field !== field) {
-      this.edited = { field, before: this.current, entered: without(this.form.entered(), [field]) };
-      this.earlier = [this.current, ...this.earlier];
+  /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one entry. */
+  private enter(entry: CargoValues): void {
+    const fieldsOf = (one: CargoValues): string => Object.keys(one).join();
+    const isSameField = fieldsOf(this.steps[0].entry) === fieldsOf(entry);
+    const before = isSameField ? this.steps.slice(1) : this.steps;
+    this.steps = [{ entry, line: this.charges.enter(before, entry) }, ...before];
+  }
+
+  /** Makes the entries anew in another line, but for some of their fields. */
+  private enterAgain(line: CargoValues, isLeftOut: (field: string, step: CargoStep) => boolean): void {
+    const steps = [...this.steps].reverse();
+    this.steps = [{ entry: {}, line }];
+    for (const step of steps) {
+      const fields = Object.keys(step.entry).filter((field) => !isLeftOut(field, step));
+      if (fields.length) this.enter(ofAll(fields, step.entry));
     }
-    const { before, entered } = this.edited;
-    this.current = this.charges.change(before, field, value, entered, this.earlier);
   }
 }

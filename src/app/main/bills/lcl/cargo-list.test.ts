@@ -54,7 +54,6 @@ describe('cargo lines of a bill', () => {
     expect(added.lacksName).toBe(true);
     type(added, { numberOfPackage: null });
     for (const fee1UnitPrice of [5, null]) {
-      added.leaveField();
       type(added, { fee1UnitPrice });
     }
     expect([added.lacksName, added.isLeftOut]).toEqual([false, true]);
@@ -74,14 +73,11 @@ describe('cargo lines of a bill', () => {
 
   it('takes the digits of a field as one change, however slowly they come', () => {
     const [line] = open();
-    type(line, { fee1: 100 });
-    line.leaveField();
-    for (const numberOfPackage of [1, 12, null, 8]) type(line, { numberOfPackage });
-    expect(line.form.current()).toMatchObject({ chargeAmount: 8, fee1: 100, fee1UnitPrice: 12.5, feeAmount: 100 });
-    line.leaveField();
-    type(line, { numberOfPackage: 10 });
+    type(line, { numberOfPackage: 8 });
+    for (const fee1 of [1, 10, 100]) type(line, { fee1 });
+    expect(line.form.current()).toMatchObject({ chargeAmount: 8, fee1UnitPrice: 12.5, feeAmount: 100 });
+    for (const numberOfPackage of [null, 1, 10]) type(line, { numberOfPackage });
     expect(line.form.current()).toMatchObject({ fee1: 125, feeAmount: 125 });
-    line.leaveField();
     type(line, { fee1: 100 });
     expect(list.sums()).toMatchObject({ fee1: 100, feeAmount: 100, numberOfPackage: 10 });
   });
@@ -95,7 +91,6 @@ describe('cargo lines of a bill', () => {
     const [line] = open({ cargoName: '茶叶', chargeUnit: 1, numberOfPackage: 12345, ...stored });
     const enter = (values: object): void => {
       type(line, values);
-      line.leaveField();
     };
     for (const values of entries) enter(values);
     enter({ numberOfPackage: 1234 });

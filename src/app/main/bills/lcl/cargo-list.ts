@@ -94,7 +94,7 @@ export class CargoList {
     this.sumChanged();
   }
 
-  /** Decides which lines the save leaves out. Earlier, an emptied name may only be waiting for another one. */
+  /** Decides which lines the save leaves out. While somebody types, an emptied name may only be waiting for another one. */
   settle(): void {
     this.takeEntries();
     this.leftOut = this.lines().filter((line) => line.isLeftOut);

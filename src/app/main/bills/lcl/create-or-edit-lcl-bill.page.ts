@@ -13,6 +13,7 @@ import { AutoNumber } from '@freight/auto-number';
 import { Stations } from '@freight/stations';
 import { pageControls } from '@kiv/controls/page';
 import { conflictsOf, type KivConflict } from '@kiv/form/conflicts';
+import { KivFollowing } from '@kiv/form/following';
 import { KivFormFrameComponent } from '@kiv/form/form-frame.component';
 import { KivFormPageBase } from '@kiv/form/form-page-base';
 import { KivAgGridService } from '@kiv/form/layout/column-layout';
@@ -118,6 +119,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     parts: this.cargoNumberParts,
     make: (bill) => this.cargoNumberOf(bill),
   };
+  private cargoNumbering?: KivFollowing;
   private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end', 'routing']);
 
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
@@ -211,6 +213,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.stations.init();
     followFees(form, this.l('MultiPaymentMode'));
     form.form.totals.add(this.cargoNumber);
+    this.cargoNumbering = new KivFollowing(form.form, this.cargoNumber);
     form.valueChanges(this.cargoNumberParts, () => (this.isNumberOld = true), 0);
     form.valueChanges('cargoNumber', () => (this.isNumberOld = false), 0);
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
@@ -268,7 +271,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private followCargo(): void {
     const form = this.kivDynamicForm;
     form.patchValue(this.sumsOfCargo());
-    if (this.isNumberOld) form.form.follow(this.cargoNumber);
+    if (this.isNumberOld) this.cargoNumbering?.follow();
   }
 
   /** Some tenants give cargo numbers by hand. Without the bill's number there is nothing to make one of. */

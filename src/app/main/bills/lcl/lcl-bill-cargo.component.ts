@@ -7,7 +7,6 @@ import type { CargoLine } from './cargo-line';
 @Component({
   selector: 'lcl-bill-cargo',
   changeDetection: ChangeDetectionStrategy.OnPush, // a key in one line leaves the others alone
-  host: { '(focusout)': 'leaveField()' },
   encapsulation: ViewEncapsulation.None, // the rows inside are the toolkit's
   imports: [KivDynamicFormItemTableComponent],
   template: `
@@ -23,7 +22,7 @@ export class LclBillCargoComponent {
   readonly cargo = input.required<CargoLine>();
   readonly formItems = input.required<KivFormElement[][]>();
   readonly readonly = input(false);
-  /** The user has stopped typing or has left a field. */
+  /** The user has stopped typing. */
   readonly onValueChange = output<void>(); // eslint-disable-line @angular-eslint/no-output-on-prefix
 
   constructor() {
@@ -32,10 +31,5 @@ export class LclBillCargoComponent {
       const timer = setTimeout(() => this.onValueChange.emit(), 500);
       onCleanup(() => clearTimeout(timer));
     });
-  }
-
-  protected leaveField(): void {
-    this.onValueChange.emit();
-    this.cargo().leaveField();
   }
 }

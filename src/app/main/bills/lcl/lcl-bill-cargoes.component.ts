@@ -39,6 +39,7 @@ import { LclBillCargoComponent } from './lcl-bill-cargo.component';
             [formItems]="formItems()"
             [readonly]="readonly()"
             (onValueChange)="cargoes().takeEntries()"
+            (focusout)="cargoes().settle()"
           />
         }
       </details>

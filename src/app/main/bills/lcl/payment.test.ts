@@ -92,6 +92,34 @@ describe('payment of a bill', () => {
       [other, { feeAmount: 2170 }, { feeAmount: 217 }],
       { charge1: null, charge2: 217 },
     ],
+    [
+      'a charge that was agreed on, through a slip in who pays',
+      { ...one, charge1: 217 },
+      217,
+      [{ charge1: 190 }, other, one],
+      { charge1: 190, charge2: undefined },
+    ],
+    [
+      'shares that were corrected, through a slip in who pays',
+      { ...several, charge1: 100, charge2: 117 },
+      217,
+      [{ charge1: 157 }, { charge2: 60 }, { paymentMode: 3 }, several],
+      { charge1: 157, charge2: 60, charge3: undefined },
+    ],
+    [
+      'new shares through the same slip, also where they come to another sum',
+      one,
+      217,
+      [several, { charge1: 150 }, { charge2: 50 }, other, several],
+      { charge1: 150, charge2: 50 },
+    ],
+    [
+      'an amount that somebody else was to pay alone, when it is to be shared',
+      { ...several, charge1: 100, charge2: 117 },
+      217,
+      [other, { charge2: 180 }, several],
+      { charge1: null, charge2: 180 },
+    ],
     ['shares of a new bill, put together', one, 0, [several, { charge1: 10 }, { charge2: 20 }, one], { charge1: 30 }],
   ])('keeps %s', (_name, bill, feeAmount, entries, expected) => {
     const form = open(bill, feeAmount);

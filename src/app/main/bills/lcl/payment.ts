@@ -3,7 +3,6 @@ import { PaymentModeEnum } from '@api/waybills/enums';
 import { PaymentMode } from '@freight/payment-mode';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import type { KivTotal } from '@kiv/form/totals';
-import { isSame } from '@kiv/form/values';
 import { countTo } from '@kiv/format/count-to';
 import { chargeTotal } from '../bill-calculation';
 
@@ -22,30 +21,12 @@ export function followFees(form: KivDynamicForm<ChargedBill>, multiPaymentMode: 
       return feeAmount || sides.some((side) => side['feeAmount']) ? { receivableAmount: feeAmount } : {};
     },
   };
-  const follow = (): void => form.form.follow(total);
-  form.form.totals.add(total);
-  /** The bill when its charge last changed otherwise than with the fees. */
-  let agreed = form.values;
-  const agree = (): void => void (agreed = form.values);
-  const changePayer = (): void => {
-    follow();
-    agree();
-  };
-  form.valueChanges('paymentMode', changePayer, 0);
-  // Emptied fees leave no charge. After a slip in them the one that was agreed on is back.
-  const followTotal = (feeAmount?: number): void => {
-    if (!Number(form.values.paymentMode)) return;
-    const isBack = isSame(feeAmount, agreed.feeAmount);
-    form.patchValue({ receivableAmount: isBack ? agreed.receivableAmount : feeAmount });
-  };
-  form.valueChanges('feeAmount', followTotal, 0);
-  form.form.changes.subscribe((isAccepted) => isAccepted && agree());
   new PaymentMode(form, {
     title: 'PaymentMode',
     modes: PaymentModeEnum,
     amount: 'charge',
     total: 'receivableAmount',
-    isAgreed: true,
+    agreed: total,
   }).init(multiPaymentMode);
   // The one charge as it is typed: rounded or made a zero it would be written anew.
   const charged = (): number | undefined => {
@@ -56,10 +37,8 @@ export function followFees(form: KivDynamicForm<ChargedBill>, multiPaymentMode: 
     chargeFields,
     () => {
       const entered = form.form.entered();
-      if (chargeFields.some((field) => entered.includes(field))) {
-        form.form.enter({ receivableAmount: charged() });
-        agree();
-      } else if (entered.includes('receivableAmount')) follow();
+      if (chargeFields.some((field) => entered.includes(field))) form.form.enter({ receivableAmount: charged() });
+      else form.patchValue({ receivableAmount: charged() });
     },
     0,
   );
