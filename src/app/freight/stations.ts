@@ -1,11 +1,12 @@
-import { inject, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import type { BranchListDto } from '@api/identity/branch-records';
 import type { Id } from '@api/core/record';
 import { KivBranch } from '@core/branch';
 import { AppLocalizationService } from '@core/localization';
 import type { KivFormOption } from '@kiv/form/definition';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { isSame } from '@kiv/form/values';
+import { KivFollowing } from '@kiv/form/following';
+import { definedIn, isSame } from '@kiv/form/values';
 import { upperFirst } from '@platform/first-letter';
 
 /** "None" among the stations. The server knows it as an empty id. */
@@ -29,8 +30,6 @@ export const placeField = <S extends StationSide>(side: S) => `${side}Place` as 
 export class Stations {
   protected readonly kivBranch = inject(KivBranch);
   private readonly none = inject(AppLocalizationService).l('None');
-  /** Sides whose places are written by hand, also beside a station. */
-  private readonly free = signal<readonly StationSide[]>([]);
 
   constructor(
     private readonly form: KivDynamicForm,
@@ -69,12 +68,20 @@ export class Stations {
       return Object.assign({}, ...marks);
     });
     form.form.addDecisions(() => this.sides.map((side) => [stationField(side), placeField(side)]));
-    for (const side of this.sides) form.valueChanges(stationField(side), (id) => this.follow(side, id), 0);
+    for (const side of this.sides) {
+      const total = { parts: [stationField(side)], make: () => ({ [placeField(side)]: this.placeOf(side) }) };
+      // A station and its place are one decision.
+      const place = new KivFollowing(form.form, total, (made) => form.form.enter(definedIn(made)));
+      form.valueChanges(stationField(side), () => place.follow(), 0);
+    }
   }
 
-  /** Whether the place is written by hand. */
-  protected isWritable(side: StationSide): boolean {
-    return isNoStation(this.form.values[stationField(side)]) || this.free().includes(side);
+  /** Whether places are written by hand, also beside their stations. */
+  protected areFree(): boolean {
+    return false;
+  }
+  private isWritable(side: StationSide): boolean {
+    return this.areFree() || isNoStation(this.form.values[stationField(side)]);
   }
 
   /** The branches to choose from. */
@@ -91,33 +98,22 @@ export class Stations {
     return [...options, { value: id, displayName: String(place || id) }];
   }
 
-  private follow(side: StationSide, id: unknown): void {
-    this.free.update((all) => all.filter((one) => one !== side));
-    if (isSame(id, this.form.stored[stationField(side)])) return this.form.form.restore([placeField(side)]);
-    const station = isNoStation(id) ? undefined : this.optionsOf(side).find(({ value }) => isSame(value, id));
-    const written = this.isNamed(side) ? '' : this.form.values[placeField(side)];
-    // A station and its place are one decision.
-    this.form.form.enter({ [placeField(side)]: station?.displayName ?? written });
+  /** The place that the station names. One that is written by hand is undefined, and stays. */
+  protected placeOf(side: StationSide): string | undefined {
+    const { [stationField(side)]: id, [placeField(side)]: place } = this.form.values;
+    const name = this.nameOf(side, id);
+    const isWritten = !!place && !this.isNamed(side);
+    return isWritten && (!name || this.areFree()) ? undefined : name;
+  }
+  protected nameOf(side: StationSide, id: unknown): string {
+    return (!isNoStation(id) && this.optionsOf(side).find(({ value }) => isSame(value, id))?.displayName) || '';
   }
 
   /** Whether a station has written the place. An order of the freight platform writes places, too. */
-  private isNamed(side: StationSide): boolean {
+  protected isNamed(side: StationSide): boolean {
     const { [placeField(side)]: place } = this.form.values;
     const { [stationField(side)]: station, [placeField(side)]: stored } = this.form.stored;
     return (!isNoStation(station) && isSame(place, stored)) || this.kivBranch.all.some(({ name }) => name === place);
-  }
-
-  /** Places are written by hand now, also beside their stations. */
-  protected freePlaces(): void {
-    for (const side of this.sides)
-      if (!this.isWritable(side) && this.isNamed(side)) this.form.form.enter({ [placeField(side)]: '' });
-    this.free.set(this.sides);
-  }
-
-  /** Stations name their places again, but for those that have been written meanwhile. */
-  protected namePlaces(): void {
-    for (const side of this.free())
-      if (!this.form.values[placeField(side)]) this.follow(side, this.form.values[stationField(side)]);
   }
 
   /** The way leads back to the station where it begins. */

@@ -76,14 +76,28 @@ describe('stations of a trip', () => {
 
   it.each<[string, object, object[], unknown[]]>([
     ['whatever its service is', {}, [accepted, delivered, main], [1, '上海老站', 4, '武汉', [false, false]]],
-    ['and so do their places', {}, [main, short], [1, '上海老站', 4, '武汉', [false, false]]],
-    ['also after places of its own', main, [short, accepted], [1, '上海老站', 4, '武汉', [false, false]]],
+    ['and so do their places', {}, [main, short], [1, '上海老站', 4, '武汉', [true, true]]],
+    ['but for the side that a pick-up has here', main, [short, accepted], [1, '上海老站', 9, '昆山', [false, false]]],
     ['also none', none, [main], [-1, '', 4, '武汉', [true, false]]],
     ['also a written place', { ...none, ...written }, [main], [-1, '昆山工厂', 4, '武汉', [true, false]]],
     ['instead of one that only pick-ups have', {}, [accepted, own, main], [1, '上海老站', 4, '武汉', [false, false]]],
     ['until it is a pick-up', {}, [accepted, own, main, accepted], [1, '上海老站', 9, '昆山', [false, false]]],
   ])('of a stored trip stay: %s', (_name, trip, steps, expected) => {
     open({ ...stored, ...short, id: 5, endStationId: 4, endPlace: '武汉', ...trip });
+    for (const step of steps) form.form.enter(step);
+    expect(ends()).toEqual(expected);
+  });
+
+  const own9 = { startingStationId: 9, startingPlace: '昆山', endStationId: -1, endPlace: '' };
+  const to9 = { startingStationId: -1, startingPlace: '', endStationId: 9, endPlace: '昆山' };
+  const unnamed = { startingStationId: 1, startingPlace: '', endStationId: 2, endPlace: '' };
+  it.each<[string, object, object[], unknown[]]>([
+    ['a delivery is a pick-up', { id: 5, ...delivered, ...own9 }, [accepted], [-1, '', 9, '昆山', [true, false]]],
+    ['a pick-up is a delivery', { id: 5, ...accepted, ...to9 }, [delivered], [9, '昆山', -1, '', [false, true]]],
+    ['a trip to nowhere is a pick-up', main, [{ endStationId: -1 }, accepted], [-1, '', 9, '昆山', [true, false]]],
+    ['a short trip is none', { id: 5, ...short, ...unnamed }, [main], [1, '上海', 2, '广州', [false, false]]],
+  ])('lead where the trip goes when it turns out that %s', (_name, trip, steps, expected) => {
+    open(trip);
     for (const step of steps) form.form.enter(step);
     expect(ends()).toEqual(expected);
   });
@@ -107,7 +121,7 @@ describe('stations of a trip', () => {
     open(stored);
     form.patchValue({ transportationServiceType: Service.ShortDistanceConnection });
     form.patchValue({ endStationId: 2 });
-    expect(ends()).toEqual([1, '', 2, '广州', [true, false]]);
+    expect(ends()).toEqual([1, '', 2, '广州', [true, true]]);
   });
 
   it('offer the current branch where the trip has it, and one that is no station any more', () => {

@@ -3,7 +3,8 @@ import { TransportationServiceTypeEnum as Service } from '@api/transport/enums';
 import type { EditTransportationDto } from '@api/transport/transportation-edit';
 import { noneStationId, placeField, stationField, Stations } from '@freight/stations';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { isSame } from '@kiv/form/values';
+import { beginIn, KivFollowing } from '@kiv/form/following';
+import { isSame, type Values } from '@kiv/form/values';
 
 type Trip = Partial<EditTransportationDto>;
 type Side = 'starting' | 'end';
@@ -15,22 +16,24 @@ const ownSide: Readonly<Record<number, Side | undefined>> = {
   [Service.AcceptGoods]: 'end',
 };
 
-/** The stations of a trip: its service type presets those that nobody has chosen. */
+/** The stations of a trip follow its service. What is stored, chosen or written stays where the service allows it. */
 export class TripStations extends Stations {
-  /** The sides whose station was preset. A chosen one that it replaced waits for a service that offers it. */
-  private readonly preset = new Map<Side, unknown>();
-
   constructor(private readonly trip: KivDynamicForm<EditTransportationDto>) {
     super(trip, sides, 'BascicSection');
   }
 
   override init(): void {
+    const { form } = this.trip;
+    const ends = sides.map((side) => {
+      const make = (): Values => this.endOf(side);
+      return new KivFollowing(form, { parts: ['transportationServiceType'], make }, beginIn(form));
+    });
+    const follow = (): void => {
+      for (const end of ends) end.follow();
+      this.placeOwn();
+    };
+    this.trip.valueChanges('transportationServiceType', follow, 0);
     super.init();
-    for (const side of sides) {
-      if (this.trip.stored.id === undefined) this.preset.set(side, undefined);
-      this.trip.valueChanges(stationField(side), () => this.preset.delete(side), 0);
-    }
-    this.trip.valueChanges('transportationServiceType', (service) => this.followService(Number(service)), 0);
   }
 
   /** A trip passes through the stations that it has. */
@@ -42,49 +45,62 @@ export class TripStations extends Stations {
   }
 
   protected override offered(side: Side): readonly BranchListDto[] {
-    const { transportationServiceType, [stationField(side)]: station } = this.trip.values;
     const { current, [side]: offered } = this.kivBranch;
-    const isOffered = ownSide[transportationServiceType!] === side || isSame(station, current?.id);
+    const isOffered = this.own === side || this.isOwn(this.trip.values[stationField(side)]);
     return current && isOffered && !this.isStation(side) ? [...offered, current] : offered;
   }
 
+  /** The side that gives the service its name. */
+  private get own(): Side | undefined {
+    return ownSide[this.trip.values.transportationServiceType!];
+  }
+  /** A short trip runs between places. */
+  protected override areFree(): boolean {
+    const service = Number(this.trip.values.transportationServiceType);
+    return !!service && service !== Service.MainLine && !this.own;
+  }
+  private isOwn(id: unknown): boolean {
+    return isSame(id, this.kivBranch.current?.id);
+  }
   /** Whether the current branch is one of the stations there. */
   private isStation(side: Side): boolean {
-    const { current, [side]: stations } = this.kivBranch;
-    return stations.some(({ id }) => id === current?.id);
+    return this.kivBranch[side].some(({ id }) => this.isOwn(id));
   }
 
-  private followService(service: Service): void {
-    const { id, transportationServiceType } = this.trip.stored;
-    const own = ownSide[service];
-    if (own || !service || service === Service.MainLine)
-      // The own side comes first: the trip can't have the same station at the other one.
-      for (const side of own === 'end' ? [...sides].reverse() : sides) this.followServiceAt(side, own);
-    else if (id === undefined || !isSame(service, transportationServiceType)) return this.freePlaces();
-    this.namePlaces();
-  }
-
-  /** What is stored, chosen or written stays. Only what was preset gives way, and what the service doesn't offer. */
-  private followServiceAt(side: Side, own: Side | undefined): void {
-    const { form, stored, values } = this.trip;
-    const station = stationField(side);
-    const { current, [side]: stations } = this.kivBranch;
-    const [first] = own ? [own === side ? current : undefined] : stations;
-    const chosen = this.preset.has(side) ? this.preset.get(side) : values[station];
-    const known = stored.id === undefined ? [chosen] : [chosen, stored[station]];
-    const id = known.find((one) => one !== undefined && this.isOffered(side, own, one)) ?? first?.id ?? noneStationId;
-    const isWritten = this.isWritable(side) && !!values[placeField(side)];
-    // A station would write its own place over that.
-    if (isSame(id, values[station]) || (isWritten && id !== noneStationId)) return;
-    form.enter({ [station]: id });
-    if (!isSame(id, chosen)) this.preset.set(side, chosen);
-  }
-
-  /** Only the current branch isn't offered by every service. */
-  private isOffered(side: Side, own: Side | undefined, id: unknown): boolean {
+  private get isAsStored(): boolean {
     const { stored, values } = this.trip;
-    if (side === own || !isSame(id, this.kivBranch.current?.id)) return true;
-    if (own && isSame(id, values[stationField(own)])) return false;
-    return this.isStation(side) || isSame(id, stored[stationField(side)]);
+    return stored.id !== undefined && isSame(stored.transportationServiceType, values.transportationServiceType);
+  }
+
+  /** On the side that gives the service its name the current branch stands, and at that side only. */
+  private placeOwn(): void {
+    const { own, trip } = this;
+    const { current } = this.kivBranch;
+    if (!own || !current || this.isAsStored) return;
+    for (const side of sides) {
+      const [station, place] = [stationField(side), placeField(side)];
+      if (this.isOwn(trip.values[station]) === (side === own)) continue;
+      const { id, name } = side === own ? current : { id: noneStationId, name: '' };
+      trip.form.patch({ [station]: id, [place]: name });
+    }
+  }
+
+  /** The station and the place at one side of the trip, undefined where these stay. */
+  private endOf(side: Side): Values {
+    const { form, stored, values } = this.trip;
+    const [station, place] = [stationField(side), placeField(side)];
+    const stays = { [station]: undefined, [place]: undefined };
+    if (this.areFree()) return { ...stays, [place]: this.isNamed(side) ? '' : undefined };
+    const isEntered = (field: string): boolean => form.entered().includes(field);
+    const isWritten = isEntered(place) && !!values[place] && !this.isNamed(side);
+    const isOffered = (id: unknown): boolean =>
+      !this.isOwn(id) || this.isAsStored || (!this.own && (this.isStation(side) || isSame(id, stored[station])));
+    if (isEntered(station) && isOffered(values[station])) return { ...stays, [place]: this.placeOf(side) };
+    const isStored = stored.id !== undefined && isOffered(stored[station]);
+    // A station that nobody has chosen gives way to a place.
+    if (isWritten) return this.own && !isStored ? { ...stays, [station]: noneStationId } : stays;
+    if (isStored) return { [station]: stored[station], [place]: stored[place] || this.nameOf(side, stored[station]) };
+    const [first] = this.own ? [] : this.kivBranch[side];
+    return { [station]: first?.id ?? noneStationId, [place]: first?.name ?? '' };
   }
 }
