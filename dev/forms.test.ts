@@ -6,37 +6,11 @@ import type { KivListPageBase } from '@kiv/list/list-page-base';
 import type { KivQueryPageBase } from '@kiv/query/query-page-base';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { screens } from '../src/app/main/screens';
+import { forms } from './form-pages';
 import { calm, setUp } from './two-people/client';
 
-const payments = () => import('../src/app/main/payments/payment-form.pages');
-
 // The stories run in a production build. What a form says only in development is heard here.
-it.each<[string, () => Promise<object>, object?]>([
-  ['AppointmentOrderDetailPage', () => import('../src/app/main/appointment-orders/appointment-order-detail.page')],
-  ['CreateOrEditBillPage', () => import('../src/app/main/bills/form/create-or-edit-bill.page'), { recordId: 1002 }],
-  [
-    'CreateOrEditLCLBillPage',
-    () => import('../src/app/main/bills/lcl/create-or-edit-lcl-bill.page'),
-    { recordId: 1001 },
-  ],
-  ['CreateOrEditDriverPage', () => import('../src/app/main/drivers/create-or-edit-driver.page')],
-  ['CreateOrEditIncomePage', payments],
-  ['CreateOrEditOfferPage', () => import('../src/app/main/offers/create-or-edit-offer.page')],
-  ['CreateOrEditOutgoPage', payments],
-  [
-    'CreateOrEditOutsourcingBillPage',
-    () => import('../src/app/main/outsourcing-bills/create-or-edit-outsourcing-bill.page'),
-    { bill: { id: 1000 } },
-  ],
-  ['CreateOrEditReimbursementPage', () => import('../src/app/main/reimbursements/create-or-edit-reimbursement.page')],
-  ['EditSettlementPage', () => import('../src/app/main/settlements/edit-settlement.page')],
-  [
-    'CreateOrEditTransportationPage',
-    () => import('../src/app/main/transportations/form/create-or-edit-transportation.page'),
-  ],
-  ['CreateOrEditTruckPage', () => import('../src/app/main/trucks/create-or-edit-truck.page')],
-  ['CreateOrEditWarehousePage', () => import('../src/app/main/warehouses/create-or-edit-warehouse.page')],
-])('every row of %s writes what the server takes', async (name, load, inputs) => {
+it.each(forms)('every row of %s writes what the server takes', async (name, load, inputs) => {
   userConfiguration.localization.values = { Nuv: {} }; // some definitions read texts at once
   const page = ((await load()) as Record<string, Type<KivFormPageBase<object>>>)[name];
   await setUp(page);

@@ -4,7 +4,7 @@ import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { rowsOf } from '@kiv/form/elements';
 import { KivFollowing } from '@kiv/form/following';
 import type { KivTotal } from '@kiv/form/totals';
-import { definedIn, without } from '@kiv/form/values';
+import { definedIn } from '@kiv/form/values';
 import { lowerFirst } from '@platform/first-letter';
 
 interface PaymentRows {
@@ -73,7 +73,7 @@ export class PaymentMode {
     form.totals.add(charge);
     const { parts } = agreed ?? charge;
     // Shares are left to the user.
-    const left = Object.fromEntries(without(shares, parts).map((field) => [field, undefined]));
+    const left = Object.fromEntries(shares.map((field) => [field, undefined]));
     const following = new KivFollowing(form, {
       parts,
       make: (values, ...others) => {

@@ -1,6 +1,6 @@
 import type { KivFormGroup } from './form-group';
 import type { KivTotal } from './totals';
-import { definedIn, isSame, ofAll, type Values } from './values';
+import { definedIn, isSame, ofAll, without, type Values } from './values';
 
 /** Writes values that begin anew. Emptied by the user: what somebody else stores there isn't emptied unasked. */
 export const beginIn =
@@ -61,7 +61,7 @@ export class KivFollowing {
     this.last = form.current();
 
     const made = this.total.make(form.current(), form.stored, last);
-    const fields = Object.keys(made);
+    const fields = without(Object.keys(made), this.total.parts);
     const isOther = (field: string, values: Values): boolean => !isSame(form.get(field), values[field]);
     // Whoever has changed them together with a part has decided on both.
     if (!this.isPresent(before.values) && fields.some((field) => isOther(field, before.values))) return;

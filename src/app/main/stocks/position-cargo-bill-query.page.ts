@@ -33,7 +33,7 @@ export class PositionCargoBillQueryPage extends KivQueryPageBase<StockQuery> {
   override ngOnInit(): void {
     super.ngOnInit();
     this.kivDynamicForm.mark(() => this.marks());
-    this.kivDynamicForm.valueChanges('displayMode', (mode) => this.kivDynamicForm.patchValue(beginningOf(mode)), 0);
+    this.kivDynamicForm.restart('displayMode', beginningOf);
   }
 
   /** A warehouse's list asks by itself when the user is back. */

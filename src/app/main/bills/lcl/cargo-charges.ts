@@ -80,7 +80,7 @@ export class CargoCharges {
       line = { ...line, chargeAmount: measure?.amount ?? before['chargeAmount'] };
     else
       follow('chargeAmount', ['chargeUnit', ...(measure ? [measure.field] : [])], () =>
-        measure ? measure.amount : lineBefore('chargeUnit', steps, 'chargeAmount')['chargeAmount'],
+        measure ? measure.amount : (lineBefore('chargeUnit', steps, 'chargeAmount')['chargeAmount'] ?? null),
       );
     for (const fee of FEES) {
       const price = priceOf(fee);

@@ -89,6 +89,10 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
     this.stations.init();
     form.mark(() => this.marks());
     form.restart('transportationType', noCosts);
+    for (const point of ['sd', 'ss', 'es', 'ed'] as const) {
+      form.restart(`${point}Arrived`, (isDone) => ({ [`${point}ArrivalTime`]: isDone ? now() : null }));
+      form.restart(`${point}Departed`, (isDone) => ({ [`${point}DepartureTime`]: isDone ? now() : null }));
+    }
     const total = (trip: Partial<Trip>) => ({ costAmount: costTotal(trip, this.monetaryPrecision) });
     form.total(costNumbers.map(costField), total, 0);
   }

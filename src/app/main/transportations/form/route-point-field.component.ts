@@ -6,7 +6,6 @@ import { KivInputFieldComponent } from '@kiv/form/fields/input-field.component';
 import { KivFieldRowComponent } from '@kiv/form/field-row.component';
 import { KivTextRowComponent } from '@kiv/form/text-row.component';
 import { formatTime } from '@kiv/format/time';
-import { now } from '@platform/date';
 
 type Step = 'Arrived' | 'Departed';
 
@@ -40,7 +39,7 @@ export interface RoutePoint {
             class="kiv-input-list-item-checkbox"
             type="checkbox"
             [checked]="isDone"
-            (change)="take(step, box.checked)"
+            (change)="take(step.flag, box.checked)"
           />
         </label>
       }
@@ -67,13 +66,8 @@ export class RoutePointFieldComponent extends KivFieldBase<RoutePoint> {
     }),
   );
 
-  /**
-   * The time comes with the tap alone: one that an order of the freight platform brings stays. With the step as it was
-   * stored, the stored time is back.
-   */
-  protected take({ flag, time }: { flag: string; time: { field: string } }, isDone: boolean): void {
-    const { stored } = this.form();
-    const begun = isDone ? now() : null;
-    this.form().enter({ [flag]: isDone, [time.field]: isDone === !!stored[flag] ? stored[time.field] : begun });
+  /** The screen gives the step its time. */
+  protected take(flag: string, isDone: boolean): void {
+    this.form().enter({ [flag]: isDone });
   }
 }
