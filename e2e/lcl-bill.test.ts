@@ -105,6 +105,17 @@ test('a count typed right before the tap is stored, and everything else goes bac
   expect(sent[0]['cargoList'][0]).toMatchObject({ ...line, numberOfPackage });
 });
 
+test('a charge that was agreed on after a cargo line went is stored as the screen shows it', async ({ clerk }) => {
+  const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
+  await clerk.open();
+  await openStored(clerk);
+  await cargo(clerk, 0, '品名').fill('');
+  await field(clerk, '现付').fill('50');
+  await save(clerk).click();
+  await expect(form(clerk)).toHaveCount(0);
+  expect(sent[0]['bill']).toMatchObject({ charge1: 50 });
+});
+
 test('payment modes move the fee total, stations write and lock their places', async ({ clerk }) => {
   const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
   await clerk.open();
