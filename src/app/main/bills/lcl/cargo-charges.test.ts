@@ -135,6 +135,32 @@ describe('charges of a cargo line', () => {
       { fee1: undefined, fee1UnitPrice: null, fee2: 2, feeAmount: 2, feeAmountUnitPrice: 1 },
     ],
     [
+      'a price that was typed into the wrong row first',
+      { chargeUnit: kilograms, grossWeight: 12345, chargeAmount: 12345 },
+      [
+        ['fee1UnitPrice', 0.24],
+        ['fee1UnitPrice', null],
+        ['fee2UnitPrice', 0.24],
+      ],
+      { fee2: 2962.8, feeAmount: 2962.8 },
+    ],
+    [
+      'a lump sum, through a weight that was a slip',
+      { chargeUnit: kilograms },
+      [
+        ['fee1', 3000],
+        ['grossWeight', 12345],
+        ['grossWeight', null],
+      ],
+      { fee1: 3000, feeAmount: 3000 },
+    ],
+    [
+      'a stored fee beside its unit price, once the goods are weighed',
+      { chargeUnit: kilograms, fee1: 50, fee1UnitPrice: 0.24, feeAmount: 50 },
+      [['grossWeight', 12345]],
+      { fee1: 2962.8, fee1UnitPrice: 0.24, feeAmount: 2962.8 },
+    ],
+    [
       'a total that was agreed on, until a fee changes',
       { chargeUnit: volume, volume: 7, chargeAmount: 7, fee1: 217, fee1UnitPrice: 31, feeAmount: 200 },
       [['grossWeight', 850]],

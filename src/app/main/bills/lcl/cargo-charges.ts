@@ -20,6 +20,20 @@ interface ChargeSettings {
   unitPricePrecision: number;
 }
 
+const {
+  ChargeUnit1: inPackages,
+  ChargeUnit2: inTons,
+  ChargeUnit3: inVolume,
+  ChargeUnit4: inKilograms,
+} = ChargeUnitEnum;
+/** What a charge unit measures. The others measure nothing. */
+const MEASURES: Readonly<Record<number, string | undefined>> = {
+  [inPackages]: 'numberOfPackage',
+  [inTons]: 'grossWeight',
+  [inVolume]: 'volume',
+  [inKilograms]: 'grossWeight',
+};
+
 const FEES = countTo(16).map((n) => 'fee' + n);
 const priceOf = (fee: string): string => fee + 'UnitPrice';
 const PRICES = FEES.map(priceOf);
@@ -39,65 +53,43 @@ export const feeTotal = (line: CargoValues): number => sum(FEES.map((fee) => lin
  *   total         | the fees                                | is their sum
  */
 export class CargoCharges {
-  /** Which field each charge unit names, and what the charge amount is of it. */
-  private readonly measures: Readonly<
-    Record<number, [field: string, convert: (measure: number) => number] | undefined>
-  >;
-
-  constructor(private readonly settings: ChargeSettings) {
-    const { weightUnitIsTon, numberPrecision } = settings;
-    const asItIs = (amount: number): number => amount;
-    this.measures = {
-      [ChargeUnitEnum.ChargeUnit1]: ['numberOfPackage', asItIs],
-      [ChargeUnitEnum.ChargeUnit2]: [
-        'grossWeight',
-        weightUnitIsTon ? asItIs : (weight) => round(weight / 1000, numberPrecision),
-      ],
-      [ChargeUnitEnum.ChargeUnit3]: ['volume', asItIs],
-      [ChargeUnitEnum.ChargeUnit4]: [
-        'grossWeight',
-        weightUnitIsTon ? (weight) => round(weight * 1000, numberPrecision) : asItIs,
-      ],
-    };
-  }
+  constructor(private readonly settings: ChargeSettings) {}
 
   /** The line after an entry. `steps` are those before it, the latest first. */
   enter(steps: readonly CargoStep[], entry: CargoValues): CargoValues {
     const [{ line: before }] = steps;
-    let line: CargoValues = { ...before, ...entry };
+    const line: Record<string, unknown> = { ...before, ...entry };
     if (Object.keys(entry).every((field) => isAlike(entry[field], before[field]))) return line;
-    /** Its value is the one that it had with these parts, or a new one. Undefined leaves it as it is. */
-    const follow = (figure: string, parts: readonly string[], make: () => unknown): void => {
-      if (figure in entry) return;
-      const known = steps.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
-      const value = known ? known.line[figure] : make();
-      if ((known || value !== undefined) && !isSame(value, line[figure])) line = { ...line, [figure]: value };
+    const write = (figure: string, value: unknown): void => {
+      if (!isSame(value, line[figure])) line[figure] = value;
     };
-    const measure = this.measureOf(line);
+    /** A figure is what it was with these parts before, or a new one. */
+    const follow = (figure: string, parts: readonly string[], make: () => unknown): void => {
+      const known = steps.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
+      if (!(figure in entry)) write(figure, known ? known.line[figure] : make());
+    };
+
+    const measure = MEASURES[Number(line['chargeUnit'])];
     const isPriced = [...FEES, ...PRICES].some((field) => field in entry);
+    const lacksAmount = !amountOf(before['chargeAmount']) && !steps.some((step) => 'chargeAmount' in step.entry);
     // The server may hold a measure without its amount.
-    if (isPriced && !amountOf(before['chargeAmount']) && !steps.some((step) => 'chargeAmount' in step.entry))
-      line = { ...line, chargeAmount: measure?.amount ?? before['chargeAmount'] };
-    else
-      follow('chargeAmount', ['chargeUnit', ...(measure ? [measure.field] : [])], () =>
-        measure ? measure.amount : (lineBefore('chargeUnit', steps, 'chargeAmount')['chargeAmount'] ?? null),
-      );
+    if (measure && isPriced && lacksAmount) write('chargeAmount', this.measured(line));
+    else if (measure) follow('chargeAmount', ['chargeUnit', measure], () => this.measured(line));
+    else follow('chargeAmount', ['chargeUnit'], () => valueBefore('chargeUnit', 'chargeAmount', steps));
+
     for (const fee of FEES) {
       const price = priceOf(fee);
+      // A price that is entered beside a lump sum waits for an amount.
+      const waits = price in entry && !amountOf(line['chargeAmount']) && amountOf(line[fee]);
       if (fee in entry) follow(price, [fee, 'chargeAmount'], () => this.priceFrom(line, fee));
-      else if (amountOf(line[price]))
-        // A price that is entered beside a lump sum waits for an amount.
-        follow(
-          fee,
-          [price, 'chargeAmount'],
-          () => (price in entry && !amountOf(line['chargeAmount']) && line[fee]) || this.costOf(line, fee),
-        );
-      else if (price in entry) line = { ...line, [fee]: lineBefore(price, steps, fee)[fee] };
+      else if (amountOf(line[price])) follow(fee, [price, 'chargeAmount'], () => waits || this.costOf(line, fee));
+      else if (price in entry) write(fee, valueBefore(price, fee, steps));
     }
+
     follow('feeAmount', FEES, () => feeTotal(line));
     // A total that was emptied is made again with the next fee.
     if (!amountOf(line['feeAmount']) && FEES.some((fee) => !isSame(line[fee], before[fee])))
-      line = { ...line, feeAmount: feeTotal(line) };
+      write('feeAmount', feeTotal(line));
     follow('feeAmountUnitPrice', ['chargeAmount', ...FEES, ...PRICES], () => this.priceOfAll(line));
     return line;
   }
@@ -105,7 +97,7 @@ export class CargoCharges {
   /** The figures that somebody has agreed on: they aren't what their own parts come to. */
   agreed(line: CargoValues): string[] {
     const made: CargoValues = {
-      chargeAmount: this.measureOf(line)?.amount,
+      chargeAmount: this.measured(line),
       ...Object.fromEntries(FEES.map((fee) => [fee, this.costOf(line, fee)])),
       ...Object.fromEntries(FEES.map((fee) => [priceOf(fee), this.priceFrom(line, fee)])),
       feeAmount: feeTotal(line),
@@ -119,12 +111,15 @@ export class CargoCharges {
     return Object.fromEntries(fields.map((field) => [field, sum(lines.map((line) => line[field]))]));
   }
 
-  /** What the line's charge unit measures, if it measures anything. */
-  private measureOf(line: CargoValues): { field: string; amount: number | null } | undefined {
-    const [field, convert] = this.measures[Number(line['chargeUnit'])] ?? [];
-    if (!field) return undefined;
-    const isEmpty = (line[field] ?? '') === '';
-    return { field, amount: isEmpty ? null : convert!(amountOf(line[field])) };
+  /** The charge amount that the line's unit measures. */
+  private measured(line: CargoValues): number | null {
+    const { weightUnitIsTon, numberPrecision } = this.settings;
+    const unit = Number(line['chargeUnit']);
+    const measure = line[MEASURES[unit] ?? ''] ?? '';
+    if (measure === '') return null;
+    if (unit === inTons && !weightUnitIsTon) return round(amountOf(measure) / 1000, numberPrecision);
+    if (unit === inKilograms && weightUnitIsTon) return round(amountOf(measure) * 1000, numberPrecision);
+    return amountOf(measure);
   }
 
   /** What a unit price makes of the charge amount. */
@@ -132,34 +127,32 @@ export class CargoCharges {
     return round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), this.settings.monetaryPrecision);
   }
 
-  /** Without an amount there is no price to tell. */
-  private priceFrom(line: CargoValues, fee: string): number | null | undefined {
+  /** Without an amount a fee tells no price. */
+  private priceFrom(line: CargoValues, fee: string): unknown {
     const amount = amountOf(line['chargeAmount']);
-    return amount ? round(amountOf(line[fee]) / amount, this.settings.unitPricePrecision) || null : undefined;
+    return amount ? round(amountOf(line[fee]) / amount, this.settings.unitPricePrecision) || null : line[priceOf(fee)];
   }
 
   /** The sum of the unit prices, with all digits where they come from fees. */
   private priceOfAll(line: CargoValues): number | null {
     const amount = amountOf(line['chargeAmount']);
-    const prices = FEES.map((fee) =>
-      !amount || isAlike(line[fee], this.costOf(line, fee))
-        ? amountOf(line[priceOf(fee)])
-        : amountOf(line[fee]) / amount,
-    );
+    const isCost = (fee: string): boolean => !amount || isAlike(line[fee], this.costOf(line, fee));
+    const prices = FEES.map((fee) => (isCost(fee) ? line[priceOf(fee)] : amountOf(line[fee]) / amount));
     return round(sum(prices), this.settings.unitPricePrecision) || null;
   }
 }
 
 /**
- * How the line stood before a choice or a price made a figure what it is: what measures or costs nothing any more takes
- * that along, but for what was decided on since.
+ * A figure as it was before a charge unit or a unit price made it. One that measures or costs nothing any more takes along
+ * what it has made, but not what was entered since, or measured by the unit.
  */
-function lineBefore(cause: string, steps: readonly CargoStep[], figure: string): CargoValues {
-  let { line } = steps[0];
-  for (const [index, step] of steps.slice(0, -1).entries()) {
+function valueBefore(cause: string, figure: string, steps: readonly CargoStep[]): unknown {
+  let value = steps[0].line[figure];
+  for (const [index, { entry, line }] of steps.slice(0, -1).entries()) {
     const earlier = steps[index + 1].line;
-    if (figure in step.entry) break;
-    if (!isAlike(step.line[cause], earlier[cause])) line = earlier;
+    const isOther = (field: string): boolean => !isAlike(line[field], earlier[field]);
+    if (figure in entry || (figure === 'chargeAmount' && isOther(figure) && !isOther(cause))) break;
+    if (isOther(cause)) value = earlier[figure];
   }
-  return line;
+  return value;
 }
