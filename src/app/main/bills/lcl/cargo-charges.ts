@@ -63,9 +63,13 @@ export class CargoCharges {
     const write = (figure: string, value: unknown): void => {
       if (!isSame(value, line[figure])) line[figure] = value;
     };
-    /** A figure is what it was with these parts before, or a new one. */
+    /** A figure is what it was with these parts since it was last entered, or a new one. */
     const follow = (figure: string, parts: readonly string[], make: () => unknown): void => {
-      const known = steps.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
+      const last = steps.findIndex(
+        (step, index) => figure in step.entry && !isAlike(step.line[figure], steps[index + 1].line[figure]),
+      );
+      const valid = last < 0 ? steps : steps.slice(0, last + 1);
+      const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
       if (!(figure in entry)) write(figure, known ? known.line[figure] : make());
     };
 
