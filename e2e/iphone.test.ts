@@ -57,8 +57,15 @@ test('on an iPhone a later start asks ahead of its code, for everything once', a
     performance
       .getEntriesByType('resource')
       .map(({ name }) => name.replace(/^.*\//, ''))
-      .filter((name) => /^(appconfig|Get)/.test(name)),
+      .filter((name) => /^(appconfig|Get)/.test(name))
+      .sort(),
   );
-  expect(asked.length).toBeGreaterThan(3);
-  expect(asked).toEqual([...new Set(asked)]);
+  // The client's own code would add the time to the first and the last one.
+  expect(asked).toEqual([
+    'GetAll',
+    'GetAllBranches',
+    'GetBills',
+    'GetCurrentLoginInformations',
+    'appconfig.production.json',
+  ]);
 });

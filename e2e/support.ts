@@ -132,7 +132,8 @@ export class Clerk {
   async answer(button: string): Promise<void> {
     const alert = await this.dialogs.last().elementHandle();
     await this.dialogs.last().getByRole('button', { name: button, exact: true }).click();
-    await this.page.waitForFunction((element) => !element?.isConnected, alert);
+    // The answer may lead to another page.
+    await expect.poll(() => alert!.evaluate((element) => element.isConnected).catch(() => false)).toBe(false);
   }
   /** Leaves what takes too long. */
   async giveUp(): Promise<void> {

@@ -35,7 +35,7 @@ const read = (file) => {
 const { numPassedTests = 0, numFailedTests = 0 } = read(unitFile);
 const { expected = 0, flaky = 0, unexpected = 0, skipped = 0 } = read(storyFile).stats ?? {};
 if (skipped)
-  console.log('\nLeft out: the walk on an iPhone. It needs the Debian packages webkit2gtk-driver, xvfb and xauth.');
+  console.log('\nLeft out: the stories on an iPhone. They need the Debian packages webkit2gtk-driver, xvfb and xauth.');
 const late = flaky ? `, ${flaky} of them only at the second try` : '';
 console.log(`\n${numPassedTests + expected + flaky} passed${late}, ${numFailedTests + unexpected} failed`);
 process.exit(unit || stories ? 1 : 0);

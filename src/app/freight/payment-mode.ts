@@ -4,7 +4,7 @@ import type { KivDynamicForm } from '@kiv/form/dynamic-form';
 import { rowsOf } from '@kiv/form/elements';
 import { KivFollowing } from '@kiv/form/following';
 import type { KivTotal } from '@kiv/form/totals';
-import { definedIn } from '@kiv/form/values';
+import { definedIn, without } from '@kiv/form/values';
 import { lowerFirst } from '@platform/first-letter';
 
 interface PaymentRows {
@@ -72,15 +72,21 @@ export class PaymentMode {
     if (agreed) form.totals.add(agreed);
     form.totals.add(charge);
     const { parts } = agreed ?? charge;
-    // Shares are left to the user.
-    const left = Object.fromEntries(shares.map((field) => [field, undefined]));
-    const following = new KivFollowing(form, {
+    // Shares are left to the user, whatever they come to. Who pays alone takes the total.
+    const left = Object.fromEntries(without(shares, [this.field]).map((field) => [field, undefined]));
+    const shared = new KivFollowing(form, { parts: [this.field], make: (values) => (modeIn(values) ? {} : left) });
+    const whole = new KivFollowing(form, {
       parts,
       make: (values, ...others) => {
-        const whole = definedIn(agreed?.make(values, ...others) ?? {});
-        return { ...left, ...whole, ...charge.make({ ...values, ...whole }, ...others) };
+        if (!modeIn(values)) return {};
+        const made = definedIn(agreed?.make(values, ...others) ?? {});
+        return { ...left, ...made, ...charge.make({ ...values, ...made }, ...others) };
       },
     });
-    this.form.valueChanges([...parts], () => following.follow(), 0);
+    const follow = (): void => {
+      shared.follow();
+      whole.follow();
+    };
+    this.form.valueChanges([...parts], follow, 0);
   }
 }

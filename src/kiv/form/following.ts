@@ -23,6 +23,8 @@ export class KivFollowing {
   private known: readonly (State & { parts: Values })[] = [];
   /** The form when the parts last changed, with all that has followed from that. */
   private last: Values = {};
+  /** The record as it was read. */
+  private stored: Values;
   private now: State;
   /** The form before its latest change. */
   private before: State;
@@ -33,19 +35,29 @@ export class KivFollowing {
     private readonly write = (made: Values): void => form.patch(definedIn(made)),
   ) {
     this.now = this.before = this.state;
-    this.forget();
+    this.stored = form.stored;
+    this.begin();
     form.changes.subscribe((isAccepted) => {
       [this.before, this.now] = [this.now, this.state];
-      if (isAccepted) this.forget();
+      if (isAccepted && !this.isAsRead()) this.begin();
+      this.stored = this.form.stored;
     });
   }
 
   private get state(): State {
     return { values: this.form.current(), entered: this.form.entered() };
   }
-  private forget(): void {
+  private begin(): void {
     this.known = [];
     this.last = this.form.current();
+  }
+  /** The record was read again, and nobody has stored anything of this otherwise. */
+  private isAsRead(): boolean {
+    const { parts, make } = this.total;
+    const { stored } = this.form;
+    if (stored === this.stored) return false; // the user has taken it
+    const fields = [...parts, ...Object.keys(make(this.form.current(), stored, this.last))];
+    return this.isPresent(this.last) && fields.every((field) => isSame(stored[field], this.stored[field]));
   }
   private isPresent(parts: Values): boolean {
     return this.total.parts.every((part) => isSame(parts[part], this.form.get(part)));
@@ -72,6 +84,11 @@ export class KivFollowing {
       form.enter(ofAll(fields, known.values), entered);
     } else if (!known && !own.length && this.isPresent(form.stored)) form.restore(fields);
     else this.write(made);
-    this.last = form.current();
+    this.rest();
+  }
+
+  /** What the fields hold by now is what has followed from the parts. */
+  rest(): void {
+    this.last = this.form.current();
   }
 }

@@ -169,6 +169,7 @@ export class KivFormGroup {
    */
   decide(isMine: boolean, decideMore = (): void => undefined): void {
     const [asked, fields] = [this.asked(), this.whole(this.disputed())];
+    if (!isMine) this.changes.next(true); // nothing that was decided before comes back with what is taken
     decideMore();
     if (isMine) return this.learn(fields);
     const before = { values: this.values(), known: this.known };

@@ -21,6 +21,8 @@ export class CargoList {
   private leftOut: readonly CargoLine[] = [];
   /** Lines that were deleted here and that the server has. */
   private removed: readonly CargoLine[] = [];
+  /** Stored lines that were missing in what was last sent. */
+  private sentWithout: readonly CargoLine[] = [];
   /** What the server had of the lines here at the last reading. */
   private stored: ReadonlyMap<CargoLine, CreateOrUpdateCargoDto> = new Map();
 
@@ -51,12 +53,11 @@ export class CargoList {
       }
     const renewed = own.filter((line) => stored.has(line));
     const sentNew = own.filter((line) => !line.isStored && line.wasSent);
-    const sentGone = [...this.removed, ...this.leftOut].filter((line) => line.isStored);
     const likeSent = sum([
       ofBill,
       ...renewed.map((line) => line.form.likeSent(valuesOf(stored.get(line)!))),
       ...sentNew.map((line) => (stored.has(line) ? 1 : -1)),
-      ...sentGone.map((line) => (stored.has(line) ? -1 : 1)),
+      ...this.sentWithout.map((line) => (stored.has(line) ? -1 : 1)),
     ]);
     for (const line of renewed) line.renew(stored.get(line)!, likeSent);
     // Also a new line that has arrived without a word may have been deleted since.
@@ -143,6 +144,7 @@ export class CargoList {
   }
 
   markSent(isSent: boolean): void {
+    this.sentWithout = isSent ? [...this.removed, ...this.leftOut].filter((line) => line.isStored) : [];
     for (const line of this.lines()) line.markSent(isSent && !line.isLeftOut);
   }
 

@@ -114,6 +114,13 @@ describe('payment of a bill', () => {
       { charge1: 150, charge2: 50 },
     ],
     [
+      'shares through the same slip, also when a fee was corrected meanwhile',
+      { ...several, charge1: 100, charge2: 110 },
+      210,
+      [{ charge1: 150 }, { charge2: 60 }, { paymentMode: 3 }, { feeAmount: 230 }, several],
+      { charge1: 150, charge2: 60 },
+    ],
+    [
       'an amount that somebody else was to pay alone, when it is to be shared',
       { ...several, charge1: 100, charge2: 117 },
       217,
@@ -145,6 +152,15 @@ describe('payment of a bill', () => {
     form.renew({ ...one, charge1: 200, receivableAmount: 200 } as ChargedBill);
     form.decide(false);
     expect(form.values).toMatchObject({ paymentMode: 2, charge1: null, charge2: 200 });
+  });
+
+  it('keeps shares through a slip in who pays that was sent and refused', () => {
+    const bill = { ...several, charge1: 100, charge2: 110 };
+    const form = open(bill, 210);
+    for (const entry of [{ charge1: 150 }, { charge2: 60 }, { paymentMode: 3 }]) form.form.enter(entry);
+    form.renew({ ...bill, feeAmount: 210, receivableAmount: 210 } as ChargedBill);
+    form.form.enter(several);
+    expect(form.values).toMatchObject({ charge1: 150, charge2: 60 });
   });
 
   it('asks nothing when a charge was emptied in a save without an answer', () => {

@@ -51,6 +51,7 @@ describe('stations of a trip', () => {
     Service.DeliverGoods,
     Service.ShortDistanceConnection,
   ].map((transportationServiceType) => ({ transportationServiceType }));
+  const begun = { ...main, startingStationId: 1, startingPlace: '上海', endStationId: 2, endPlace: '广州' };
   const written = { startingPlace: '昆山工厂' };
   const none = { startingStationId: -1, startingPlace: '' };
   const own = { endStationId: 9 };
@@ -69,7 +70,7 @@ describe('stations of a trip', () => {
     ['and without the station before it', [short, written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
     ['and for another service', [accepted, written, main], [-1, '昆山工厂', 2, '广州', [true, false]]],
   ])('of a new trip follow its service: %s', (_name, steps, expected) => {
-    open({ ...main, startingStationId: 1, startingPlace: '上海', endStationId: 2, endPlace: '广州' });
+    open(begun);
     for (const step of steps) form.form.enter(step);
     expect(ends()).toEqual(expected);
   });
@@ -95,6 +96,24 @@ describe('stations of a trip', () => {
     ['a delivery is a pick-up', { id: 5, ...delivered, ...own9 }, [accepted], [-1, '', 9, '昆山', [true, false]]],
     ['a pick-up is a delivery', { id: 5, ...accepted, ...to9 }, [delivered], [9, '昆山', -1, '', [false, true]]],
     ['a trip to nowhere is a pick-up', main, [{ endStationId: -1 }, accepted], [-1, '', 9, '昆山', [true, false]]],
+    [
+      'a pick-up was a slip, in which the station was chosen, too',
+      { ...stored, id: 5 },
+      [accepted, { endStationId: -1 }, { endStationId: 9 }, main],
+      [1, '上海老站', 3, '成都', [false, false]],
+    ],
+    [
+      'a pick-up that lost its station is one',
+      { id: 5, ...accepted, ...to9 },
+      [{ endStationId: -1 }, main, accepted],
+      [-1, '', 9, '昆山', [true, false]],
+    ],
+    [
+      'a short trip from a written place is none',
+      begun,
+      [short, written, main],
+      [-1, '昆山工厂', 2, '广州', [true, false]],
+    ],
     ['a short trip is none', { id: 5, ...short, ...unnamed }, [main], [1, '上海', 2, '广州', [false, false]]],
   ])('lead where the trip goes when it turns out that %s', (_name, trip, steps, expected) => {
     open(trip);

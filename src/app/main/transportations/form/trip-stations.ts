@@ -31,6 +31,7 @@ export class TripStations extends Stations {
     const follow = (): void => {
       for (const end of ends) end.follow();
       this.placeOwn();
+      for (const end of ends) end.rest();
     };
     this.trip.valueChanges('transportationServiceType', follow, 0);
     super.init();
@@ -67,6 +68,7 @@ export class TripStations extends Stations {
     return this.kivBranch[side].some(({ id }) => this.isOwn(id));
   }
 
+  /** A stored trip has the service again that it was stored with. */
   private get isAsStored(): boolean {
     const { stored, values } = this.trip;
     return stored.id !== undefined && isSame(stored.transportationServiceType, values.transportationServiceType);
@@ -76,11 +78,13 @@ export class TripStations extends Stations {
   private placeOwn(): void {
     const { own, trip } = this;
     const { current } = this.kivBranch;
-    if (!own || !current || this.isAsStored) return;
+    if (!own || !current) return;
     for (const side of sides) {
       const [station, place] = [stationField(side), placeField(side)];
-      if (this.isOwn(trip.values[station]) === (side === own)) continue;
-      const { id, name } = side === own ? current : { id: noneStationId, name: '' };
+      const isStored = this.isAsStored && isSame(trip.values[station], trip.stored[station]);
+      if (isStored || this.isOwn(trip.values[station]) === (side === own)) continue;
+      const written = this.isNamed(side) ? '' : trip.values[place];
+      const { id, name } = side === own ? current : { id: noneStationId, name: written };
       trip.form.patch({ [station]: id, [place]: name });
     }
   }
@@ -92,13 +96,15 @@ export class TripStations extends Stations {
     const stays = { [station]: undefined, [place]: undefined };
     if (this.areFree()) return { ...stays, [place]: this.isNamed(side) ? '' : undefined };
     const isEntered = (field: string): boolean => form.entered().includes(field);
-    const isWritten = isEntered(place) && !!values[place] && !this.isNamed(side);
     const isOffered = (id: unknown): boolean =>
       !this.isOwn(id) || this.isAsStored || (!this.own && (this.isStation(side) || isSame(id, stored[station])));
-    if (isEntered(station) && isOffered(values[station])) return { ...stays, [place]: this.placeOf(side) };
+    const isChosen = isEntered(station) && isOffered(values[station]);
     const isStored = stored.id !== undefined && isOffered(stored[station]);
-    // A station that nobody has chosen gives way to a place.
-    if (isWritten) return this.own && !isStored ? { ...stays, [station]: noneStationId } : stays;
+    const isWritten = isEntered(place) && !!values[place] && !this.isNamed(side);
+    // A place that was written takes that of a station which nobody has chosen.
+    if (isWritten && !this.isAsStored && (this.own || !(isChosen || isStored)))
+      return { ...stays, [station]: noneStationId };
+    if (isChosen) return { ...stays, [place]: this.nameOf(side, values[station]) || undefined };
     if (isStored) return { [station]: stored[station], [place]: stored[place] || this.nameOf(side, stored[station]) };
     const [first] = this.own ? [] : this.kivBranch[side];
     return { [station]: first?.id ?? noneStationId, [place]: first?.name ?? '' };
