@@ -224,9 +224,9 @@ test('signing out leads back to the sign-in, the next user starts at the bills, 
 }) => {
   const aliases = await followAlias(clerk);
   await clerk.refuse('TokenAuth/LogOut', 'no');
-  const refusal = page.waitForEvent('dialog');
+  const refusal = page.waitForEvent('dialog').then((dialog) => dialog.accept()); // until then the page stands still
   await clerk.signOut();
-  await (await refusal).accept();
+  await refusal;
   await expect(page).toHaveURL(/settings/);
   await expect.poll(() => aliases).toEqual(['3.57', 'none', '3.57']);
   await clerk.restore('TokenAuth/LogOut');
