@@ -22,7 +22,7 @@ export class KivFollowing {
   /** How the form stood beside other values of the parts since the record was read. */
   private known: readonly (State & { parts: Values })[] = [];
   /** The form when the parts last changed, with all that has followed from that. */
-  private last: Values = {};
+  private last: Values;
   /** The record as it was read. */
   private stored: Values;
   private now: State;
@@ -36,7 +36,7 @@ export class KivFollowing {
   ) {
     this.now = this.before = this.state;
     this.stored = form.stored;
-    this.begin();
+    this.last = form.current();
     form.changes.subscribe((isAccepted) => {
       [this.before, this.now] = [this.now, this.state];
       if (isAccepted && !this.isAsRead()) this.begin();
@@ -49,7 +49,8 @@ export class KivFollowing {
   }
   private begin(): void {
     this.known = [];
-    this.last = this.form.current();
+    // Where a part had changed and nothing has followed yet, that is still to come.
+    if (this.isPresent(this.last, this.before.values)) this.rest();
   }
   /** The record was read again, and nobody has stored anything of this otherwise. */
   private isAsRead(): boolean {
@@ -59,8 +60,8 @@ export class KivFollowing {
     const fields = [...parts, ...Object.keys(make(this.form.current(), stored, this.last))];
     return this.isPresent(this.last) && fields.every((field) => isSame(stored[field], this.stored[field]));
   }
-  private isPresent(parts: Values): boolean {
-    return this.total.parts.every((part) => isSame(parts[part], this.form.get(part)));
+  private isPresent(parts: Values, values = this.form.current()): boolean {
+    return this.total.parts.every((part) => isSame(parts[part], values[part]));
   }
 
   /** A part has changed: the other fields get what stood beside these parts before, or what these make. */
@@ -87,7 +88,7 @@ export class KivFollowing {
     this.rest();
   }
 
-  /** What the fields hold by now is what has followed from the parts. */
+  /** What the fields hold by now was decided for the present parts. */
   rest(): void {
     this.last = this.form.current();
   }

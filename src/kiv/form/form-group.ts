@@ -120,9 +120,10 @@ export class KivFormGroup {
     this.lastRead.set(newer);
     const changed = Object.keys({ ...newer, ...before.values }).filter((field) => this.isOwn(field));
     const own = without(this.whole(changed), Object.keys(joined));
-    const asked = [...disputed, ...own.filter((field) => !isSame(before.values[field], newer[field]))];
+    const values = { ...newer, ...ofAll(own, before.values), ...joined };
+    const asked = [...disputed, ...own].filter((field) => !isSame(values[field], newer[field]));
     this.known = { ...newer, ...ofAll(asked, before.known) };
-    this.accept({ ...newer, ...ofAll(own, before.values), ...joined }, before, this.chosen);
+    this.accept(values, before, this.chosen);
   }
 
   /** After a save without an answer the first reading tells whether it has arrived. */
@@ -197,6 +198,7 @@ export class KivFormGroup {
     this.aside = { values: omit(values, fields), known: omit(known, fields) };
     this.known = { ...this.known, ...pick(known, fields) };
     this.enter(pick(values, fields));
+    this.enter(pick(values, fields)); // one may have made another begin anew
   }
 
   /** The fields that the user has entered and that nothing has replaced since, the latest last. */

@@ -55,8 +55,10 @@ export const feeTotal = (line: CargoValues): number => sum(FEES.map((fee) => lin
 export class CargoCharges {
   constructor(private readonly settings: ChargeSettings) {}
 
-  /** The line after an entry. `steps` are those before it, the latest first. */
-  enter(steps: readonly CargoStep[], entry: CargoValues): CargoValues {
+  /**
+   * The line after an entry. `steps` are those before it, the latest first, and `older` those before the line was read again.
+   */
+  enter(steps: readonly CargoStep[], entry: CargoValues, older: readonly CargoStep[] = []): CargoValues {
     const [{ line: before }] = steps;
     const line: Record<string, unknown> = { ...before, ...entry };
     if (Object.keys(entry).every((field) => isAlike(entry[field], before[field]))) return line;
@@ -66,9 +68,9 @@ export class CargoCharges {
     /** A figure is what it was with these parts since it was last entered, or a new one. */
     const follow = (figure: string, parts: readonly string[], make: () => unknown): void => {
       const last = steps.findIndex(
-        (step, index) => figure in step.entry && !isAlike(step.line[figure], steps[index + 1].line[figure]),
+        (step, index) => figure in step.entry && !isAlike(step.line[figure], steps[index + 1]?.line[figure]),
       );
-      const valid = last < 0 ? steps : steps.slice(0, last + 1);
+      const valid = last < 0 ? [...steps, ...(PRICES.includes(figure) ? [] : older)] : steps.slice(0, last + 1);
       const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
       if (!(figure in entry)) write(figure, known ? known.line[figure] : make());
     };

@@ -85,7 +85,10 @@ export class CargoLine {
     });
     // Nobody is asked about what only follows, unless somebody else has agreed on it.
     const following = without(Object.keys(this.current), entered);
-    const disputed = this.charges.agreed({ ...cargo }).filter((figure) => following.includes(figure));
+    const prices = pricedFees
+      .map(([, price]) => price)
+      .filter((price) => this.steps.some(({ entry }) => price in entry));
+    const disputed = [...this.charges.agreed({ ...cargo }), ...prices].filter((figure) => following.includes(figure));
     this.form.renew(cargo, { likeSent, joined: ofAll(following, this.current), disputed });
     this.show();
   }
@@ -95,10 +98,11 @@ export class CargoLine {
     const asked = this.form.conflicts();
     this.form.decide(isMine);
     if (isMine || !asked.length) return;
-    this.enterAgain(this.opened, (field) => asked.includes(field));
     // What was taken counts as entered. A fee comes before its unit price.
     const prices = pricedFees.filter(([fee]) => asked.includes(fee)).map(([, price]) => price);
-    this.enter(ofAll(without(asked, prices), this.opened));
+    const taken = ofAll(without(asked, prices), this.opened);
+    this.enterAgain(this.opened, (field) => asked.includes(field), taken);
+    this.enter(taken);
     this.show();
   }
 
@@ -147,20 +151,28 @@ export class CargoLine {
   }
 
   /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one entry. */
-  private enter(entry: CargoValues): void {
+  private enter(entry: CargoValues, older: readonly CargoStep[] = []): void {
     const fieldsOf = (one: CargoValues): string => Object.keys(one).join();
-    const isSameField = fieldsOf(this.steps[0].entry) === fieldsOf(entry);
+    const isSameField = this.steps.length > 1 && fieldsOf(this.steps[0].entry) === fieldsOf(entry);
     const before = isSameField ? this.steps.slice(1) : this.steps;
-    this.steps = [{ entry, line: this.charges.enter(before, entry) }, ...before];
+    this.steps = [{ entry, line: this.charges.enter(before, entry, older) }, ...before];
   }
 
-  /** Makes the entries anew in another line, but for some of their fields. */
-  private enterAgain(line: CargoValues, isLeftOut: (field: string, step: CargoStep) => boolean): void {
-    const steps = [...this.steps].reverse();
-    this.steps = [{ entry: {}, line }];
-    for (const step of steps) {
-      const fields = Object.keys(step.entry).filter((field) => !isLeftOut(field, step));
-      if (fields.length) this.enter(ofAll(fields, step.entry));
-    }
+  /** Makes the entries anew in another line, but for some of their fields. `taken` was entered in that line. */
+  private enterAgain(
+    line: CargoValues,
+    isLeftOut: (field: string, step: CargoStep) => boolean,
+    taken: CargoValues = {},
+  ): void {
+    const { current, steps } = this;
+    const entered = this.form.entered();
+    this.steps = [{ entry: taken, line }];
+    for (const step of [...steps].reverse())
+      for (const field of Object.keys(step.entry).filter((one) => !isLeftOut(one, step))) {
+        const [, price] = pricedFees.find(([fee]) => fee === field) ?? [];
+        // A fee that was made anew since then lives on in its unit price.
+        const isMade = price && !entered.includes(field) && current[price];
+        this.enter(isMade ? { [price]: current[price] } : { [field]: step.entry[field] }, steps);
+      }
   }
 }

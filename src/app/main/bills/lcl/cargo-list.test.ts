@@ -188,6 +188,22 @@ describe('cargo lines of a bill', () => {
     expect([line.form.conflicts(), line.form.get('fee1')]).toEqual([[], taken ?? (expected as { fee1: number }).fee1]);
   });
 
+  it.each([
+    ['price', { fee1UnitPrice: 6, fee1: 60, feeAmount: 60 }, ['fee1UnitPrice']],
+    ['volume', { volume: 12, chargeAmount: 12, fee1: 60, feeAmount: 60 }, ['volume']],
+  ])('keeps what a fee came to with a later volume, and asks about a colleague’s %s', (_name, theirs, asked) => {
+    const stored = { id: 1, cargoName: '茶叶', chargeUnit: 3, ...measured };
+    const [line] = open(stored);
+    for (const entry of [{ fee1: 47 }, { volume: 20 }]) {
+      line.form.enter(entry);
+      list.takeEntries();
+    }
+    list.renew([new CreateOrUpdateCargoDto({ ...stored, ...theirs })]);
+    expect(line.form.conflicts()).toEqual(asked);
+    list.decide(true);
+    expect(line.current).toMatchObject({ fee1UnitPrice: 4.7, fee1: 94, feeAmount: 94 });
+  });
+
   it('keeps a line to write in', () => {
     const [line] = open({ id: 1, cargoName: '茶叶', feeAmount: 10 });
     list.remove(line);

@@ -113,8 +113,6 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private readonly cargoNumberType = this.tenantSettings.int('CargoNumberType');
   private readonly cargoNumberParts: (keyof Bill & string)[] =
     this.cargoNumberType === 2 ? ['operationTime', 'billNumber', 'numberOfPackage'] : ['billNumber', 'numberOfPackage'];
-  /** What the cargo number is made of has changed since it was written. */
-  private isNumberOld = false;
   private readonly cargoNumber: KivTotal = {
     parts: this.cargoNumberParts,
     make: (bill) => this.cargoNumberOf(bill),
@@ -213,9 +211,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.stations.init();
     followFees(form, this.l('MultiPaymentMode'));
     form.form.totals.add(this.cargoNumber);
-    this.cargoNumbering = new KivFollowing(form.form, this.cargoNumber);
-    form.valueChanges(this.cargoNumberParts, () => (this.isNumberOld = true), 0);
-    form.valueChanges('cargoNumber', () => (this.isNumberOld = false), 0);
+    const numbering = (this.cargoNumbering = new KivFollowing(form.form, this.cargoNumber));
+    form.valueChanges('cargoNumber', () => numbering.rest(), 0);
     form.restart('hasReceipts', () => ({ receiptAmount: null, receiptCopy: null }));
   }
 
@@ -271,7 +268,7 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   private followCargo(): void {
     const form = this.kivDynamicForm;
     form.patchValue(this.sumsOfCargo());
-    if (this.isNumberOld) this.cargoNumbering?.follow();
+    this.cargoNumbering?.follow();
   }
 
   /** Some tenants give cargo numbers by hand. Without the bill's number there is nothing to make one of. */
