@@ -348,9 +348,11 @@ test('a start that is tried again asks for everything anew, and only its own que
   await clerk.refuse('AbpUserConfiguration/GetAll', '服务器忙');
   await page.reload();
   const again = page.getByRole('button', { name: '重试' });
-  for (let tries = 0; tries < 2; tries++) {
+  await again.waitFor();
+  const starts = clerk.watch('AbpUserConfiguration/GetAll');
+  for (let tries = 1; tries <= 2; tries++) {
     await again.click();
-    await expect(again).toHaveCount(0);
+    await expect.poll(() => starts.length).toBe(tries);
     await again.waitFor();
   }
   await clerk.restore('AbpUserConfiguration/GetAll');

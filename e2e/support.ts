@@ -131,9 +131,10 @@ export class Clerk {
   }
   async answer(button: string): Promise<void> {
     const alert = await this.dialogs.last().elementHandle();
+    const next = this.page.waitForEvent('domcontentloaded', { timeout: 0 }).catch(() => undefined);
     await this.dialogs.last().getByRole('button', { name: button, exact: true }).click();
     // The answer may lead to another page.
-    await expect.poll(() => alert!.evaluate((element) => element.isConnected).catch(() => false)).toBe(false);
+    await Promise.race([next, this.page.waitForFunction((element) => !element?.isConnected, alert)]);
   }
   /** Leaves what takes too long. */
   async giveUp(): Promise<void> {
