@@ -15,11 +15,15 @@ test.skip(!process.env['CI'] && !hasIphoneEngine());
 test.slow();
 test.describe.configure({ mode: 'default' }); // one driver at a time
 
-test('on an iPhone a clerk signs in, approves a bill and saves one with a region', async ({ phone }, info) => {
+async function signIn(phone: Iphone, user: string): Promise<void> {
   await phone.fill('租户名', 'demo');
-  await phone.fill('用户名/邮箱', 'admin.iphone' + info.retry);
+  await phone.fill('用户名/邮箱', user);
   await phone.fill('密码', '123456');
   await phone.tap('登录');
+}
+
+test('on an iPhone a clerk signs in, approves a bill and saves one with a region', async ({ phone }, info) => {
+  await signIn(phone, 'admin.iphone' + info.retry);
 
   await phone.tap('未二审');
   await phone.tap('确定');
@@ -45,10 +49,7 @@ test('on an iPhone a clerk signs in, approves a bill and saves one with a region
 });
 
 test('on an iPhone a later start asks ahead of its code, for everything once', async ({ phone }, info) => {
-  await phone.fill('租户名', 'demo');
-  await phone.fill('用户名/邮箱', 'admin.iphone-start' + info.retry);
-  await phone.fill('密码', '123456');
-  await phone.tap('登录');
+  await signIn(phone, 'admin.iphone-start' + info.retry);
   await phone.see('未二审');
   await expect.poll(() => phone.run(() => localStorage.getItem('lastStart'))).toBeTruthy();
   await phone.run(() => location.reload());
