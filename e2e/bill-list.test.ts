@@ -7,7 +7,7 @@ test('further pages follow while scrolling, each bill once, and none is skipped'
   await expect(page.locator('ion-title').first()).toContainText('运单 (17 / ');
   await clerk.bills.first().hover();
   for (const count of [17, 34, 51]) {
-    await page.mouse.wheel(0, 20_000);
+    await clerk.scrollTo(clerk.bills.nth(count - 1));
     await expect(clerk.bills).toHaveCount(count + 17);
     await expect(clerk.bills.nth(count - 1)).toBeInViewport();
   }

@@ -191,7 +191,7 @@ test('no row is left out when one is checked while the next page is on its way',
   await page.route('**/Reimbursement/GetReimbursements', (route) => isChecked.then(() => route.continue()));
   const next = page.waitForRequest('**/Reimbursement/GetReimbursements');
   await cards.first().hover();
-  await page.mouse.wheel(0, 20_000);
+  await clerk.scrollTo(cards.nth(16));
   await next;
   await cards.nth(15).getByRole('button', { name: '未检查' }).click();
   await clerk.answer('确定');

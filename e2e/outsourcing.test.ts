@@ -127,7 +127,7 @@ test('conditions that were entered and cancelled don’t reach further pages', a
   await page.getByRole('button', { name: '取消' }).click();
   await expect(page.locator('app-outsourcing-bill-query')).toHaveCount(0);
   await cards(clerk).first().hover();
-  await page.mouse.wheel(0, 20_000);
+  await clerk.scrollTo(cards(clerk).nth(16));
   await expect.poll(() => queries).toHaveLength(2);
   const [first, second] = queries;
   expect(second).toEqual({ ...first, outsourcingBill: { ...first['outsourcingBill'], skipCount: 17 } });

@@ -30,7 +30,7 @@ test('the current stock is that of the moment, also on the next day; a time in t
   await expect.poll(reportTimes).toEqual([hoursLater(0), hoursLater(24)]);
   await page.clock.setFixedTime(hoursLater(25));
   await rows(page).first().hover();
-  await page.mouse.wheel(0, 20_000);
+  await clerk.scrollTo(rows(page).nth(9));
   await expect.poll(reportTimes).toEqual([hoursLater(0), hoursLater(24), hoursLater(24)]);
   expect(sent[2]).toMatchObject({
     objectPosition: { branchId: 1, positionType: 3, skipCount: 10, fileName: '发站库存当前清单' },

@@ -1,4 +1,4 @@
-import { expect, test as base, type Page, type Route } from '@playwright/test';
+import { expect, test as base, type Locator, type Page, type Route } from '@playwright/test';
 
 /** Where the stories' server answers. */
 export const address = `http://localhost:${process.env['PORT'] ?? 4210}`;
@@ -116,6 +116,13 @@ export class Clerk {
       await this.page.waitForTimeout(200);
       await this.page.mouse.wheel(0, -50);
     }
+  }
+  /** Turns the wheel over a list until its last row is seen; a turn right after a screen has come up can be lost. */
+  async scrollTo(last: Locator): Promise<void> {
+    await expect(async () => {
+      await this.page.mouse.wheel(0, 20_000);
+      await expect(last).toBeInViewport({ timeout: 1000 });
+    }).toPass();
   }
   /** Taps a place, whatever lies there, but not the cover that holds a second tap. */
   async tapAt(x: number, y: number): Promise<void> {
