@@ -46,7 +46,7 @@ export class KivFormGroup {
   /** Entries that nobody can make at present, and what the user knew to be stored there. */
   private aside: FormState = { values: {}, known: {} };
   readonly totals = new KivTotals(this);
-  private readonly decisions: (() => readonly (readonly string[])[])[] = [];
+  private readonly decisions: ((known: Values) => readonly (readonly string[])[])[] = [];
   /** Tells of changes at once; true when the stored record was taken over, and nobody has changed anything. */
   readonly changes = new Subject<boolean>();
 
@@ -72,8 +72,11 @@ export class KivFormGroup {
     this.aside = { values: {}, known: {} };
   }
 
-  /** Sets of fields that are one decision each, at present: what is kept of them is never half of each person's. */
-  addDecisions(decisions: () => readonly (readonly string[])[]): void {
+  /**
+   * Sets of fields that are one decision each, at present: what is kept of them is never half of each person's. They may
+   * depend on what the user knows to be stored.
+   */
+  addDecisions(decisions: (known: Values) => readonly (readonly string[])[]): void {
     this.decisions.push(decisions);
   }
 
@@ -147,8 +150,8 @@ export class KivFormGroup {
   /** How much more a record looks like what was sent without an answer than like the one that was read before. */
   likeSent(record: Values): number {
     const { stored } = this;
-    const { values, fields } = this.sent ?? { values: stored, fields: [] };
-    const changed = fields.filter((field) => !isAlike(values[field], stored[field]));
+    const values = this.sent?.values ?? stored;
+    const changed = Object.keys({ ...stored, ...values }).filter((field) => !isAlike(values[field], stored[field]));
     const agreeing = (other: Values): number => changed.filter((field) => isAlike(record[field], other[field])).length;
     return agreeing(values) - agreeing(stored);
   }
@@ -234,7 +237,7 @@ export class KivFormGroup {
 
   /** With all that is decided together with these fields. */
   private whole(fields: readonly string[]): string[] {
-    const sets = this.decisions.flatMap((decisions) => decisions());
+    const sets = this.decisions.flatMap((decisions) => decisions(this.known));
     const touched = sets.filter((set) => set.some((field) => fields.includes(field)));
     return [...new Set([...fields, ...touched.flat()])];
   }

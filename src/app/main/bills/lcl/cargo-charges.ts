@@ -102,10 +102,11 @@ export class CargoCharges {
 
   /** The figures that somebody has agreed on: they aren't what their own parts come to. */
   agreed(line: CargoValues): string[] {
+    const amount = amountOf(line['chargeAmount']);
     const made: CargoValues = {
       chargeAmount: this.measured(line),
       ...Object.fromEntries(FEES.map((fee) => [fee, this.costOf(line, fee)])),
-      ...Object.fromEntries(FEES.map((fee) => [priceOf(fee), this.priceFrom(line, fee)])),
+      ...Object.fromEntries(FEES.map((fee) => [priceOf(fee), amount && this.priceFrom(line, fee)])),
       feeAmount: feeTotal(line),
       feeAmountUnitPrice: this.priceOfAll(line),
     };

@@ -98,9 +98,11 @@ export class CargoLine {
     const asked = this.form.conflicts();
     this.form.decide(isMine);
     if (isMine || !asked.length) return;
-    // What was taken counts as entered. A fee comes before its unit price.
-    const prices = pricedFees.filter(([fee]) => asked.includes(fee)).map(([, price]) => price);
-    const taken = ofAll(without(asked, prices), this.opened);
+    // What was taken counts as entered: of a fee and its unit price the fee, or the price of what is still to be weighed.
+    const following = pricedFees
+      .filter(([fee]) => asked.includes(fee))
+      .map(([fee, price]) => (this.opened[fee] || !this.opened[price] ? price : fee));
+    const taken = ofAll(without(asked, following), this.opened);
     this.enterAgain(this.opened, (field) => asked.includes(field), taken);
     this.enter(taken);
     this.show();

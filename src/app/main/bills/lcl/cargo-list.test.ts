@@ -164,6 +164,15 @@ describe('cargo lines of a bill', () => {
       ['chargeAmount'],
     ],
     [
+      'a fee for an amount that a colleague has priced',
+      {},
+      { chargeAmount: 10, fee1: 20 },
+      { fee1UnitPrice: 3 },
+      { fee1UnitPrice: 2, fee1: 20 },
+      ['fee1UnitPrice', 'fee1'],
+      30,
+    ],
+    [
       'a unit, weighed by a colleague',
       { grossWeight: 12.3, volume: 10, chargeAmount: 10, fee1UnitPrice: 2, fee1: 20, feeAmount: 20 },
       { chargeUnit: 2 },

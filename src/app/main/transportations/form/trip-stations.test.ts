@@ -121,6 +121,31 @@ describe('stations of a trip', () => {
     expect(ends()).toEqual(expected);
   });
 
+  it.each<[string, object, boolean, object, unknown[]]>([
+    [
+      'has chosen the same, and an own save got no answer',
+      accepted,
+      true,
+      accepted,
+      [-1, '', 1, '上海', [true, false]],
+    ],
+    ['has emptied the start of a delivery', delivered, false, none, [1, '上海', 2, '广州', [false, false]]],
+    [
+      'has chosen another one',
+      { endStationId: 3 },
+      false,
+      { ...accepted, ...to9 },
+      [1, '上海', 3, '成都', [false, false]],
+    ],
+  ])('lead where the own service does when a colleague %s', (_name, mine, isSent, theirs, expected) => {
+    const trip = { ...begun, id: 5 };
+    open(trip, branches.starting[0]);
+    form.form.enter(mine);
+    form.form.markSent(isSent);
+    form.renew(new EditTransportationDto({ ...trip, ...theirs }));
+    expect(ends()).toEqual(expected);
+  });
+
   it('don’t become the same when goods are accepted where the trip began', () => {
     open({ ...main, endStationId: 2, endPlace: '广州' }, branches.starting[0]);
     for (const step of [{ startingStationId: 1 }, accepted]) form.form.enter(step);

@@ -24,6 +24,12 @@ export class TripStations extends Stations {
 
   override init(): void {
     const { form } = this.trip;
+    // A service is one decision with the end that gives it its name, and somebody else's new one with the whole way.
+    form.addDecisions(({ transportationServiceType: known }) => {
+      const isOther = !isSame(known, form.stored['transportationServiceType']);
+      const ends = sides.filter((side) => isOther || side === this.own);
+      return [['transportationServiceType', ...ends.flatMap((side) => [stationField(side), placeField(side)])]];
+    });
     const ends = sides.map((side) => {
       const make = (): Values => this.endOf(side);
       return new KivFollowing(form, { parts: ['transportationServiceType'], make }, beginIn(form));
