@@ -5,8 +5,7 @@ import { KivBranch } from '@core/branch';
 import { AppLocalizationService } from '@core/localization';
 import type { KivFormOption } from '@kiv/form/definition';
 import type { KivDynamicForm } from '@kiv/form/dynamic-form';
-import { KivFollowing } from '@kiv/form/following';
-import { definedIn, isSame } from '@kiv/form/values';
+import { isSame } from '@kiv/form/values';
 import { upperFirst } from '@platform/first-letter';
 
 /** "None" among the stations. The server knows it as an empty id. */
@@ -71,8 +70,7 @@ export class Stations {
     for (const side of this.sides) {
       const total = { parts: [stationField(side)], make: () => ({ [placeField(side)]: this.placeOf(side) }) };
       // A station and its place are one decision.
-      const place = new KivFollowing(form.form, total, (made) => form.form.enter(definedIn(made)));
-      form.valueChanges(stationField(side), () => place.follow(), 0);
+      form.follow(total, 0, (made) => form.form.enter(made));
     }
   }
 

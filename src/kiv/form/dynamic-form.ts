@@ -142,7 +142,8 @@ export class KivDynamicForm<T extends object = any> {
     this.follow({ parts: [field], make } as KivTotal, 0, beginIn(this.form));
   }
 
-  private follow(total: KivTotal, delay: number, write?: (made: object) => void): void {
+  /** Lets fields follow others after a change. `write` takes over what these make. */
+  follow(total: KivTotal, delay: number, write?: (made: object) => void): void {
     const following = new KivFollowing(this.form, total, write);
     this.valueChanges(total.parts as FieldOf<T>[], () => following.follow(), delay);
   }

@@ -6,7 +6,7 @@ import { definedIn, isSame, ofAll, without, type Values } from './values';
 export const beginIn =
   (form: KivFormGroup) =>
   (made: Values): void =>
-    Object.values(made).some(Boolean) ? form.patch(definedIn(made)) : form.enter(definedIn(made));
+    Object.values(made).some(Boolean) ? form.patch(made) : form.enter(made);
 
 /** A form's values, and the fields that had been entered. */
 interface State {
@@ -32,7 +32,7 @@ export class KivFollowing {
   constructor(
     private readonly form: KivFormGroup,
     private readonly total: KivTotal,
-    private readonly write = (made: Values): void => form.patch(definedIn(made)),
+    private readonly write = (made: Values): void => form.patch(made),
   ) {
     this.now = this.before = this.state;
     this.stored = form.stored;
@@ -84,7 +84,7 @@ export class KivFollowing {
       const entered = fields.filter((field) => known.entered.includes(field));
       form.enter(ofAll(fields, known.values), entered);
     } else if (!known && !own.length && this.isPresent(form.stored)) form.restore(fields);
-    else this.write(made);
+    else this.write(definedIn(made));
     this.rest();
   }
 
