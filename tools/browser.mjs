@@ -26,7 +26,7 @@ export const hasIphoneEngine = () => iphoneEngine.every(onPath);
 /** Installs a browser where there is none: from the system's packages where that is possible, else the test runner's. */
 export function ensureBrowser() {
   const isThere = () => (findBrowser() ? existsSync(findBrowser()) : hasOwnBrowser());
-  if (!findBrowser() && !isThere()) {
+  if (!findBrowser() && !hasOwnBrowser()) {
     console.log('Installing a browser for the tests …');
     installPackages(names[0]);
     // What the browser needs of the system takes admin rights. Often it is there already, and the download takes none.
