@@ -36,7 +36,7 @@ const MEASURES: Readonly<Record<number, string | undefined>> = {
 
 const FEES = countTo(16).map((n) => 'fee' + n);
 const priceOf = (fee: string): string => fee + 'UnitPrice';
-const PRICES = FEES.map(priceOf);
+export const PRICES = FEES.map(priceOf);
 /** A fee and its unit price are one decision. */
 export const pricedFees = FEES.map((fee) => [fee, priceOf(fee)]);
 
@@ -67,12 +67,13 @@ export class CargoCharges {
     };
     /** A figure is what it was with these parts since it was last entered, or a new one. */
     const follow = (figure: string, parts: readonly string[], make: () => unknown): void => {
+      if (figure in entry) return;
       const last = steps.findIndex(
         (step, index) => figure in step.entry && !isAlike(step.line[figure], steps[index + 1]?.line[figure]),
       );
       const valid = last < 0 ? [...steps, ...(PRICES.includes(figure) ? [] : older)] : steps.slice(0, last + 1);
       const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
-      if (!(figure in entry)) write(figure, known ? known.line[figure] : make());
+      write(figure, known ? known.line[figure] : make());
     };
 
     const measure = MEASURES[Number(line['chargeUnit'])];

@@ -1,7 +1,7 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { KivFormGroup } from '@kiv/form/form-group';
 import { isAlike, isSame, ofAll, without } from '@kiv/form/values';
-import { pricedFees, type CargoCharges, type CargoStep, type CargoValues } from './cargo-charges';
+import { pricedFees, PRICES, type CargoCharges, type CargoStep, type CargoValues } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
@@ -85,9 +85,7 @@ export class CargoLine {
     });
     // Nobody is asked about what only follows, unless somebody else has agreed on it.
     const following = without(Object.keys(this.current), entered);
-    const prices = pricedFees
-      .map(([, price]) => price)
-      .filter((price) => this.steps.some(({ entry }) => price in entry));
+    const prices = PRICES.filter((price) => this.steps.some(({ entry }) => price in entry));
     const disputed = [...this.charges.agreed({ ...cargo }), ...prices].filter((figure) => following.includes(figure));
     this.form.renew(cargo, { likeSent, joined: ofAll(following, this.current), disputed });
     this.show();
