@@ -71,7 +71,9 @@ export class CargoCharges {
       const last = steps.findIndex(
         (step, index) => figure in step.entry && !isAlike(step.line[figure], steps[index + 1]?.line[figure]),
       );
-      const valid = last < 0 ? [...steps, ...(PRICES.includes(figure) ? [] : older)] : steps.slice(0, last + 1);
+      // Somebody else may have stored another unit price since the older steps.
+      const all = PRICES.includes(figure) ? steps : [...steps, ...older];
+      const valid = last < 0 ? all : steps.slice(0, last + 1);
       const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
       write(figure, known ? known.line[figure] : make());
     };

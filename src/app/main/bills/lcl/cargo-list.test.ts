@@ -164,6 +164,14 @@ describe('cargo lines of a bill', () => {
       ['chargeAmount'],
     ],
     [
+      'a lump sum beside a colleague’s new price',
+      { fee1UnitPrice: 0.24 },
+      { fee1: 50 },
+      { fee1UnitPrice: 0.3 },
+      { fee1UnitPrice: 0.3, fee1: 50 },
+      [],
+    ],
+    [
       'a fee for an amount that a colleague has priced',
       {},
       { chargeAmount: 10, fee1: 20 },

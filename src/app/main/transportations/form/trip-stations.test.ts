@@ -95,6 +95,7 @@ describe('stations of a trip', () => {
   it.each<[string, object, object[], unknown[]]>([
     ['a delivery is a pick-up', { id: 5, ...delivered, ...own9 }, [accepted], [-1, '', 9, '昆山', [true, false]]],
     ['a pick-up is a delivery', { id: 5, ...accepted, ...to9 }, [delivered], [9, '昆山', -1, '', [false, true]]],
+    ['a pick-up is a main line', { id: 5, ...accepted, ...to9 }, [main], [-1, '', 9, '昆山', [true, false]]],
     ['a trip to nowhere is a pick-up', main, [{ endStationId: -1 }, accepted], [-1, '', 9, '昆山', [true, false]]],
     [
       'a pick-up was a slip, in which the station was chosen, too',
