@@ -93,7 +93,8 @@ export class Stations {
     const options: KivFormOption[] = [{ value: noneStationId, displayName: this.none }, ...offered];
     const { [stationField(side)]: id, [placeField(side)]: place } = this.form.stored;
     if (isNoStation(id) || options.some(({ value }) => isSame(value, id))) return options;
-    return [...options, { value: id, displayName: String(place || id) }];
+    const name = place || this.kivBranch.all.find((branch) => isSame(branch.id, id))?.name;
+    return [...options, { value: id, displayName: String(name || id) }];
   }
 
   /** The place that the station names. One that is written by hand is undefined, and stays. */

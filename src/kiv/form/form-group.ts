@@ -150,8 +150,8 @@ export class KivFormGroup {
   /** How much more a record looks like what was sent without an answer than like the one that was read before. */
   likeSent(record: Values): number {
     const { stored } = this;
-    const values = this.sent?.values ?? stored;
-    const changed = Object.keys({ ...stored, ...values }).filter((field) => !isAlike(values[field], stored[field]));
+    const { values, fields } = this.sent ?? { values: stored, fields: [] };
+    const changed = fields.filter((field) => !isAlike(values[field], stored[field]));
     const agreeing = (other: Values): number => changed.filter((field) => isAlike(record[field], other[field])).length;
     return agreeing(values) - agreeing(stored);
   }

@@ -115,6 +115,12 @@ describe('stations of a trip', () => {
       [short, written, main],
       [-1, '昆山工厂', 2, '广州', [true, false]],
     ],
+    [
+      'a pick-up was a slip, and so was the short trip from here',
+      { id: 5, ...short, ...unnamed, startingStationId: 9 },
+      [accepted, main],
+      [9, '昆山', 2, '广州', [false, false]],
+    ],
     ['a short trip is none', { id: 5, ...short, ...unnamed }, [main], [1, '上海', 2, '广州', [false, false]]],
   ])('lead where the trip goes when it turns out that %s', (_name, trip, steps, expected) => {
     open(trip);
@@ -122,27 +128,19 @@ describe('stations of a trip', () => {
     expect(ends()).toEqual(expected);
   });
 
-  it.each<[string, object, boolean, object, unknown[]]>([
+  it.each<[string, object, object, unknown[]]>([
+    ['has emptied the start of a delivery', delivered, none, [1, '上海', 2, '广州', [false, false]]],
+    ['has chosen another one', { endStationId: 3 }, { ...accepted, ...to9 }, [1, '上海', 3, '成都', [false, false]]],
     [
-      'has chosen the same, and an own save got no answer',
-      accepted,
-      true,
-      accepted,
-      [-1, '', 1, '上海', [true, false]],
-    ],
-    ['has emptied the start of a delivery', delivered, false, none, [1, '上海', 2, '广州', [false, false]]],
-    [
-      'has chosen another one',
+      'delivers from another branch',
       { endStationId: 3 },
-      false,
-      { ...accepted, ...to9 },
-      [1, '上海', 3, '成都', [false, false]],
+      { ...delivered, ...own9 },
+      [9, '昆山', 3, '成都', [false, false]],
     ],
-  ])('lead where the own service does when a colleague %s', (_name, mine, isSent, theirs, expected) => {
+  ])('lead where its service does when a colleague %s', (_name, mine, theirs, expected) => {
     const trip = { ...begun, id: 5 };
     open(trip, branches.starting[0]);
     form.form.enter(mine);
-    form.form.markSent(isSent);
     form.renew(new EditTransportationDto({ ...trip, ...theirs }));
     expect(ends()).toEqual(expected);
   });

@@ -16,6 +16,14 @@ const ownSide: Readonly<Record<number, Side | undefined>> = {
   [Service.AcceptGoods]: 'end',
 };
 
+const service = 'transportationServiceType';
+const endFields = (side: Side): string[] => [stationField(side), placeField(side)];
+/** A trip's service and the end that gives it its name. */
+const wayOf = (trip: Values): string[] => {
+  const side = ownSide[Number(trip[service])];
+  return [service, ...(side ? endFields(side) : [])];
+};
+
 /** The stations of a trip follow its service. What is stored, chosen or written stays where the service allows it. */
 export class TripStations extends Stations {
   constructor(private readonly trip: KivDynamicForm<EditTransportationDto>) {
@@ -24,11 +32,14 @@ export class TripStations extends Stations {
 
   override init(): void {
     const { form } = this.trip;
-    // A service is one decision with the end that gives it its name, and somebody else's new one with the whole way.
-    form.addDecisions(({ transportationServiceType: known }) => {
-      const isOther = !isSame(known, form.stored['transportationServiceType']);
-      const ends = sides.filter((side) => isOther || side === this.own);
-      return [['transportationServiceType', ...ends.flatMap((side) => [stationField(side), placeField(side)])]];
+    // A service is one decision with the end that gives it its name. Where somebody else has chosen another service, and
+    // the user has entered one of these, it is the whole way.
+    form.addDecisions((known) => {
+      const { stored } = form;
+      if (isSame(known[service], stored[service])) return [wayOf(form.current())];
+      return wayOf(stored).some((field) => form.entered().includes(field))
+        ? [[service, ...sides.flatMap(endFields)]]
+        : [];
     });
     const ends = sides.map((side) => {
       const make = (): Values => this.endOf(side);
