@@ -37,6 +37,11 @@ const MEASURES: Readonly<Record<number, string | undefined>> = {
 const FEES = countTo(16).map((n) => 'fee' + n);
 const priceOf = (fee: string): string => fee + 'UnitPrice';
 export const PRICES = FEES.map(priceOf);
+/** All that figures depend on, and what these make. */
+export const FIGURES: readonly string[] = [
+  ...['numberOfPackage', 'grossWeight', 'volume', 'chargeUnit', 'chargeAmount'],
+  ...[...FEES, ...PRICES, 'feeAmount', 'feeAmountUnitPrice'],
+];
 /** A fee and its unit price are one decision. */
 export const pricedFees = FEES.map((fee) => [fee, priceOf(fee)]);
 
@@ -71,8 +76,9 @@ export class CargoCharges {
       const last = steps.findIndex(
         (step, index) => figure in step.entry && !isAlike(step.line[figure], steps[index + 1]?.line[figure]),
       );
-      // Somebody else may have stored another unit price since the older steps.
-      const all = PRICES.includes(figure) ? steps : [...steps, ...older];
+      // Somebody else may have stored another figure since the older steps.
+      const isAsRead = isAlike(steps.at(-1)!.line[figure], older.at(-1)?.line[figure]);
+      const all = isAsRead ? [...steps, ...older] : steps;
       const valid = last < 0 ? all : steps.slice(0, last + 1);
       const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
       write(figure, known ? known.line[figure] : make());

@@ -30,17 +30,18 @@ const entries = Object.entries({
   feeAmount: [90],
 }).flatMap(([field, values]) => values.map((value) => ({ [field]: value })));
 
-// After any two entries anything is entered and taken back, with another row filled in between.
+// After any two entries anything is entered and taken back. In between another row is filled, and somebody else fills one.
 it.each(lines)('a slip in a cargo line leaves no trace: %s', (_name, stored) => {
+  const remark = { remark: '易碎' };
   const fill = (...steps: readonly CargoValues[]): CargoValues => {
     const line = new CargoLine(new CreateOrUpdateCargoDto(stored), charges);
     for (const step of steps) {
       line.form.enter(step);
       line.takeEntries();
+      if (step === remark && line.isStored) line.renew(new CreateOrUpdateCargoDto({ ...stored, packing: '纸箱' }), 0);
     }
     return line.current;
   };
-  const remark = { remark: '易碎' };
   const traces: string[] = [];
   for (const first of entries)
     for (const second of entries) {

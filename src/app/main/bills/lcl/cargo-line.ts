@@ -1,7 +1,7 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { KivFormGroup } from '@kiv/form/form-group';
 import { isAlike, isSame, ofAll, without } from '@kiv/form/values';
-import { pricedFees, PRICES, type CargoCharges, type CargoStep, type CargoValues } from './cargo-charges';
+import { FIGURES, pricedFees, PRICES, type CargoCharges, type CargoStep, type CargoValues } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
@@ -74,19 +74,33 @@ export class CargoLine {
 
   /** Takes over the line as it is stored by now: what was entered is entered again in that. */
   renew(cargo: CreateOrUpdateCargoDto, likeSent: number): void {
-    const { opened, sent, sentSteps } = this;
+    const { current, opened, sent, sentSteps, steps } = this;
+    const newer: CargoValues = { ...cargo };
     const entered = this.form.entered();
-    this.enterAgain({ ...cargo }, (field, step) => {
-      const stored: unknown = cargo[field as 'fee1'];
-      const hasArrived = likeSent > 0 && !!sentSteps?.includes(step) && isAlike(sent![field], stored);
+    const isOther = (field: string): boolean => !isAlike(newer[field], opened[field]);
+    const isLeftOut = (field: string, step: CargoStep): boolean => {
+      const hasArrived = likeSent > 0 && !!sentSteps?.includes(step) && isAlike(sent![field], newer[field]);
       // What was taken as it was stored goes on with that.
       const wasTaken = !entered.includes(field) && isAlike(step.entry[field], opened[field]);
-      return hasArrived || (wasTaken && !isAlike(opened[field], stored));
-    });
+      return hasArrived || (wasTaken && isOther(field));
+    };
+    if (FIGURES.some(isOther)) {
+      this.enterAgain(newer, isLeftOut);
+      // A fee that was entered doesn't give way to somebody else's unit price unasked.
+      for (const [fee] of pricedFees.filter(([, one]) => isOther(one) && !entered.includes(one))) {
+        const step = steps.find(({ entry }) => fee in entry);
+        if (step && entered.includes(fee) && !isLeftOut(fee, step)) this.enter({ [fee]: current[fee] });
+      }
+    } else {
+      // The figures go on as if nothing had been read.
+      const ownIn = (line: CargoValues): string[] =>
+        Object.keys(line).filter((field) => !isAlike(line[field], opened[field]));
+      this.steps = steps.map(({ entry, line }) => ({ entry, line: { ...newer, ...ofAll(ownIn(line), line) } }));
+    }
     // Nobody is asked about what only follows, unless somebody else has agreed on it.
     const following = without(Object.keys(this.current), entered);
     const prices = PRICES.filter((price) => this.steps.some(({ entry }) => price in entry));
-    const disputed = [...this.charges.agreed({ ...cargo }), ...prices].filter((figure) => following.includes(figure));
+    const disputed = [...this.charges.agreed(newer), ...prices].filter((figure) => following.includes(figure));
     this.form.renew(cargo, { likeSent, joined: ofAll(following, this.current), disputed });
     this.show();
   }
@@ -104,6 +118,7 @@ export class CargoLine {
     this.enterAgain(this.opened, (field) => asked.includes(field), taken);
     this.enter(taken);
     this.show();
+    this.form.decide(true); // nobody is asked about what follows from the answer
   }
 
   /** The line isn't stored any more. What was entered stays as a new one. */
@@ -169,10 +184,13 @@ export class CargoLine {
     this.steps = [{ entry: taken, line }];
     for (const step of [...steps].reverse())
       for (const field of Object.keys(step.entry).filter((one) => !isLeftOut(one, step))) {
-        const [, price] = pricedFees.find(([fee]) => fee === field) ?? [];
-        // A fee that was made anew since then lives on in its unit price.
-        const isMade = price && !entered.includes(field) && current[price];
-        this.enter(isMade ? { [price]: current[price] } : { [field]: step.entry[field] }, steps);
+        // What has given way to something else since then isn't entered again, but a fee lives on in its unit price.
+        const isFollowing = !entered.includes(field);
+        const [, price] = pricedFees.find(([fee]) => isFollowing && fee === field) ?? [];
+        if (price && current[price] && (current[field] || step.entry[field]))
+          this.enter({ [price]: current[price] }, steps);
+        else if (!isFollowing || isAlike(step.entry[field], current[field]))
+          this.enter({ [field]: step.entry[field] }, steps);
       }
   }
 }

@@ -181,6 +181,48 @@ describe('cargo lines of a bill', () => {
       30,
     ],
     [
+      'a price instead of a lump sum that a colleague has deleted',
+      { fee1: 50, feeAmount: 50 },
+      { fee1UnitPrice: 2 },
+      { fee1: null },
+      { fee1UnitPrice: 2, fee1: 0 },
+      [],
+    ],
+    [
+      'an amount with its price, beside a colleague’s fee',
+      { fee1UnitPrice: 2 },
+      { fee1UnitPrice: 2, chargeAmount: 5 },
+      { fee1UnitPrice: 3, fee1: 20 },
+      { fee1UnitPrice: 3, fee1: 15 },
+      ['fee1'],
+      20,
+    ],
+    [
+      'a corrected lump sum and its amount, priced by a colleague',
+      { fee1: 20, feeAmount: 20 },
+      { fee1: 70, chargeAmount: 10 },
+      { fee1UnitPrice: 2 },
+      { fee1UnitPrice: 7, fee1: 70 },
+      ['fee1UnitPrice', 'fee1'],
+      20,
+    ],
+    [
+      'the price that a colleague, too, has entered instead of a lump sum',
+      { fee1: 20, feeAmount: 20 },
+      { fee1: null, fee1UnitPrice: 2 },
+      { fee1UnitPrice: 2 },
+      { fee1UnitPrice: 2, fee1: null },
+      [],
+    ],
+    [
+      'an amount that was measured after all, by both alike',
+      { fee1UnitPrice: 2 },
+      { chargeAmount: 5, volume: 10 },
+      { volume: 10 },
+      { chargeAmount: 10, fee1: 20 },
+      [],
+    ],
+    [
       'a unit, weighed by a colleague',
       { grossWeight: 12.3, volume: 10, chargeAmount: 10, fee1UnitPrice: 2, fee1: 20, feeAmount: 20 },
       { chargeUnit: 2 },
@@ -199,10 +241,13 @@ describe('cargo lines of a bill', () => {
     const line = fill(mine);
     list.renew([saved]);
     expect(line.form.conflicts()).toEqual(asked);
-    expect(line.form.current()).toMatchObject({ ...expected, feeAmount: (expected as { fee1: number }).fee1 });
+    expect(line.form.current()).toMatchObject({ ...expected, feeAmount: (expected as { fee1: number }).fee1 ?? 0 });
     list.decide(false);
     list.renew([saved]); // what was answered isn't asked again
-    expect([line.form.conflicts(), line.form.get('fee1')]).toEqual([[], taken ?? (expected as { fee1: number }).fee1]);
+    expect([line.form.conflicts(), line.form.get('fee1') || 0]).toEqual([
+      [],
+      taken ?? (expected as { fee1: number }).fee1 ?? 0,
+    ]);
   });
 
   it.each([
@@ -219,6 +264,26 @@ describe('cargo lines of a bill', () => {
     expect(line.form.conflicts()).toEqual(asked);
     list.decide(true);
     expect(line.current).toMatchObject({ fee1UnitPrice: 4.7, fee1: 94, feeAmount: 94 });
+  });
+
+  const priced = { fee1UnitPrice: 2, feeAmountUnitPrice: 2 };
+  it.each<[string, object, object, object, string[]]>([
+    [
+      'has deleted the fee that was sent',
+      { volume: 10, chargeAmount: 10 },
+      { volume: 20, fee1UnitPrice: 2 },
+      { volume: 20, chargeAmount: 20 },
+      ['fee1UnitPrice', 'fee1'],
+    ],
+    ['has entered a fee', priced, { volume: 10 }, { ...priced, fee1: 20, feeAmount: 20 }, []],
+  ])('asks after a save without an answer only what is open: a colleague %s', (_name, stored, mine, theirs, asked) => {
+    const cargo = { id: 1, cargoName: '茶叶', chargeUnit: 3 };
+    const [line] = open({ ...cargo, ...stored });
+    line.form.enter(mine);
+    list.takeEntries();
+    list.markSent(true);
+    list.renew([new CreateOrUpdateCargoDto({ ...cargo, ...theirs })]);
+    expect(line.form.conflicts()).toEqual(asked);
   });
 
   it('keeps a line to write in', () => {
