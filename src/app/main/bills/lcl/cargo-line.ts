@@ -94,7 +94,7 @@ export class CargoLine {
     } else {
       // The figures go on as if nothing had been read.
       const ownIn = (line: CargoValues): string[] =>
-        Object.keys(line).filter((field) => !isAlike(line[field], opened[field]));
+        Object.keys(line).filter((field) => entered.includes(field) || !isAlike(line[field], opened[field]));
       this.steps = steps.map(({ entry, line }) => ({ entry, line: { ...newer, ...ofAll(ownIn(line), line) } }));
     }
     // Nobody is asked about what only follows, unless somebody else has agreed on it.

@@ -286,6 +286,18 @@ describe('cargo lines of a bill', () => {
     expect(line.form.conflicts()).toEqual(asked);
   });
 
+  it('leaves out what was taken back after a save without an answer', () => {
+    const stored = { id: 1, cargoName: '茶叶' };
+    const [line] = open(stored);
+    for (const size of ['大', '']) {
+      line.form.enter({ size });
+      list.takeEntries();
+      if (size) list.markSent(true);
+    }
+    list.renew([new CreateOrUpdateCargoDto({ ...stored, size: '大' })]);
+    expect([line.current['size'], line.form.get('size')]).toEqual(['', '']);
+  });
+
   it('keeps a line to write in', () => {
     const [line] = open({ id: 1, cargoName: '茶叶', feeAmount: 10 });
     list.remove(line);
