@@ -77,8 +77,9 @@ export class KivFurtherPagesComponent {
     effect((onCleanup) => {
       const end = this.end()?.nativeElement;
       if (!end || this.list().isLoading()) return;
-      const observer = new IntersectionObserver(([{ isIntersecting }]) => {
-        if (isIntersecting) this.more();
+      // A busy phone tells of several changes at once: the last one counts.
+      const observer = new IntersectionObserver((changes) => {
+        if (changes.at(-1)?.isIntersecting) this.more();
         else this.asked = '';
       });
       observer.observe(end);
