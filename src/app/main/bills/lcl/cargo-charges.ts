@@ -39,8 +39,8 @@ const priceOf = (fee: string): string => fee + 'UnitPrice';
 export const PRICES = FEES.map(priceOf);
 /** All that figures depend on, and what these make. */
 export const FIGURES: readonly string[] = [
-  ...['numberOfPackage', 'grossWeight', 'volume', 'chargeUnit', 'chargeAmount'],
-  ...[...FEES, ...PRICES, 'feeAmount', 'feeAmountUnitPrice'],
+  ...Object.values(MEASURES).flatMap((measure) => measure ?? []),
+  ...['chargeUnit', 'chargeAmount', ...FEES, ...PRICES, 'feeAmount', 'feeAmountUnitPrice'],
 ];
 /** A fee and its unit price are one decision. */
 export const pricedFees = FEES.map((fee) => [fee, priceOf(fee)]);

@@ -43,14 +43,14 @@ export class TripStations extends Stations {
     });
     const ends = sides.map((side) => {
       const make = (): Values => this.endOf(side);
-      return new KivFollowing(form, { parts: ['transportationServiceType'], make }, beginIn(form));
+      return new KivFollowing(form, { parts: [service], make }, beginIn(form));
     });
     const follow = (): void => {
       for (const end of ends) end.follow();
       this.placeOwn();
       for (const end of ends) end.rest();
     };
-    this.trip.valueChanges('transportationServiceType', follow, 0);
+    this.trip.valueChanges(service, follow, 0);
     super.init();
   }
 
