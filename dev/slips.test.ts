@@ -8,7 +8,7 @@ import { isAlike, ofAll, type Values } from '@kiv/form/values';
 import { isDate, readDate } from '@platform/date';
 import { userConfiguration } from '@platform/framework/user-configuration';
 import { forms } from './form-pages';
-import { calm, pause, setUp } from './two-people/client';
+import { calm, setUp } from './two-people/client';
 
 /** What can be entered in a row, as its control writes it. */
 function entriesOf({ field, fields = [], options, params, parts = [], type, ...row }: KivFormElement): Values[] {
@@ -23,6 +23,9 @@ function entriesOf({ field, fields = [], options, params, parts = [], type, ...r
   return fields.length ? [] : entries('甲', '');
 }
 
+/** Where several pay, or a driver has no name, nothing is written: what a slip has made stays. */
+const nothingFollows = ['paymentMode', 'outsourcingPaymentMode', 'driverName'];
+
 const isOther = (a: unknown, b: unknown): boolean => !isAlike(a, b) && !(isDate(a) && isDate(b) && a.isSame(b, 'hour'));
 const tell = (values: Values): string =>
   Object.entries(values)
@@ -36,9 +39,10 @@ it.each(forms)('a slip in %s leaves no trace', { timeout: 60_000 }, async (name,
   await setUp(page);
   let fixture: ComponentFixture<KivFormPageBase<object>> | undefined;
   let form: KivFormGroup;
+  /** What follows may take its time, as a driver's initials do. */
   const enter = async (entry: Values): Promise<void> => {
     form.enter(entry);
-    await pause();
+    await fixture!.componentInstance.kivDynamicForm.settle();
   };
   const open = async (...entries: Values[]): Promise<void> => {
     fixture?.destroy();
@@ -60,7 +64,8 @@ it.each(forms)('a slip in %s leaves no trace', { timeout: 60_000 }, async (name,
   await open();
   for (const first of [{}, ...possible()]) {
     await open(first);
-    for (const slip of possible()) {
+    const silent = nothingFollows.filter((field) => field in first && !first[field]);
+    for (const slip of possible().filter((entry) => !silent.some((field) => field in entry))) {
       const before = form!.current();
       const back = ofAll(Object.keys(slip), before);
       await enter(slip);

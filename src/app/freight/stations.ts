@@ -70,8 +70,23 @@ export class Stations {
     for (const side of this.sides) {
       const total = { parts: [stationField(side)], make: () => ({ [placeField(side)]: this.placeOf(side) }) };
       // A station and its place are one decision.
-      form.follow(total, 0, (made) => form.form.enter(made));
+      form.follow(total, (made) => form.form.enter(made));
+      // Another one may have been written while places were free, and a colleague may have left it out.
+      const name = (): void => {
+        const { [stationField(side)]: id } = form.values;
+        if (this.isMisnamed(side)) form.patchValue({ [placeField(side)]: this.nameOf(side, id) });
+      };
+      form.valueChanges(stationField(side), name, 0);
+      form.form.changes.subscribe((isAccepted) => isAccepted && !form.values[placeField(side)] && name());
     }
+  }
+
+  /** A locked place has another name than its station, and isn't stored like that. */
+  private isMisnamed(side: StationSide): boolean {
+    const { [stationField(side)]: id, [placeField(side)]: place } = this.form.values;
+    const { [stationField(side)]: station, [placeField(side)]: stored } = this.form.stored;
+    const isStored = !!place && isSame(id, station) && isSame(place, stored);
+    return !this.areFree() && !isNoStation(id) && !isStored && !isSame(place, this.nameOf(side, id));
   }
 
   /** Whether places are written by hand, also beside their stations. */

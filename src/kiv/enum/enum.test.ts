@@ -26,7 +26,7 @@ describe('KivEnum', () => {
     expect(names(Kind)).toEqual(['None', '公路', '宽（预留）']);
     expect(names(Kind, false)).toEqual(['公路', '宽（预留）']);
     expect(names(Kind, true, true)).toEqual(['None', '公路', '[旧]', '备用(预留)', '宽（预留）']);
-    expect(names('ChargeUnitEnum')).toContain('ChargeUnit1');
+    expect(KivEnum.getEnumItems('ChargeUnitEnum').map(({ name }) => name)).toContain('ChargeUnit1');
     expect(() => names('NoSuchEnum')).toThrow('NoSuchEnum');
   });
 

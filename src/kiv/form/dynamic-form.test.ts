@@ -5,6 +5,7 @@ import { CustomizedFormSettingEnum } from '@api/app-services/enums';
 import { dateTime, flag as box, nested, number as amount, record, text as words } from '@api/core/record';
 import type { KivFormElement } from './definition';
 import { KivDynamicForm } from './dynamic-form';
+import { KivFollowing } from './following';
 import { flag, number, period, section, text } from './rows';
 
 class Place extends record({ city: words }) {}
@@ -189,7 +190,7 @@ describe('KivDynamicForm', () => {
     ['that was entered stays', { weight: 20, fee: 9 }, { kind: 7 }, { weight: 20, kind: 7, fee: 9 }, 0],
   ])('a total %s', async (_name, mine, theirs, expected, questions) => {
     await init([number('Weight'), number('Kind'), number('Fee')], opened);
-    form.total(['weight', 'kind'], ({ weight, kind }) => ({ fee: Number(weight) + Number(kind) }), 0);
+    form.total(['weight', 'kind'], ({ weight, kind }) => ({ fee: Number(weight) + Number(kind) }));
     for (const [field, value] of Object.entries(mine)) form.form.enter({ [field]: value });
     form.renew(new Order({ ...opened, ...theirs }));
     expect(form.value).toMatchObject(expected);
@@ -204,11 +205,54 @@ describe('KivDynamicForm', () => {
   ])('after a slip is back: %s', async (_name, entries, expected) => {
     await init([number('Fee')], { kind: 5, weight: 5, fee: 7, done: true });
     form.restart('done', () => ({ fee: null }));
-    form.total(['kind'], ({ kind }) => ({ weight: kind }), 0);
+    form.total(['kind'], ({ kind }) => ({ weight: kind }));
     for (const entry of entries) form.form.enter(entry);
     expect(form.value).toMatchObject(expected);
     form.renew(new Order({ kind: 5, weight: 5, fee: 7, done: true, name: 'somebody else’s' }));
     expect(form.value).toMatchObject(expected);
+  });
+
+  it('takes what somebody else stores after a slip in a choice', async () => {
+    const stored = { done: true, fee: 7 };
+    await init([number('Fee')], stored);
+    form.restart('done', () => ({ fee: null }));
+    for (const entry of [unticked, ticked]) form.form.enter(entry);
+    for (const fee of [8, 9]) {
+      form.renew(new Order({ ...stored, fee }));
+      expect([form.value.fee, form.conflicts()]).toEqual([fee, []]);
+    }
+  });
+
+  it.each<[string, object[], object]>([
+    ['but for what somebody has entered beside it', [{ name: '甲' }, unticked, ticked], { fee: 2, name: '甲' }],
+    ['also in a record inside', [{ 'place.city': '乙' }, unticked, ticked], { fee: 2, place: { city: '乙' } }],
+    ['or together with it', [unticked, { done: true, fee: 9 }], { fee: 9 }],
+    ['which goes with it, too', [unticked, { done: true, fee: 9 }, unticked], { fee: undefined }],
+  ])('begins with a choice anew, %s', async (_name, entries, expected) => {
+    await init([number('Fee')], { done: false });
+    let taps = 0;
+    form.restart('done', (isDone) => ({ fee: isDone ? ++taps : null, name: null, place: new Place() }));
+    for (const entry of [ticked, ...entries]) form.form.enter(entry);
+    expect(form.value).toMatchObject(expected);
+  });
+
+  it('makes a total again that was entered after one of its parts', async () => {
+    await init([number('Fee')], { kind: 1, weight: 2, fee: 3 });
+    const make = ({ kind, weight }: Partial<Order>) => ({ fee: kind! + weight! });
+    const following = new KivFollowing(form.form, { parts: ['kind', 'weight'], make });
+    form.valueChanges('fee', () => following.rest(), 0);
+    for (const entry of [{ kind: 5 }, { fee: 40 }, { weight: 6 }]) form.form.enter(entry);
+    following.follow();
+    expect(form.value).toMatchObject({ fee: 11 });
+  });
+
+  it('still lets a total follow its parts when news has come in between', async () => {
+    await init([number('Fee')], { kind: 5, fee: 5 });
+    const following = new KivFollowing(form.form, { parts: ['kind'], make: ({ kind }) => ({ fee: kind }) });
+    form.form.enter({ kind: 9 });
+    form.renew(new Order({ kind: 5, fee: 7 }));
+    following.follow();
+    expect(form.value).toMatchObject({ kind: 9, fee: 9 });
   });
 
   it('tells a value again before a save when its callback has failed', async () => {

@@ -128,24 +128,26 @@ export class KivDynamicForm<T extends object = any> {
    * Keeps fields with those that they belong to, such as a total with its parts: after a change, and when two people's
    * work is put together.
    */
-  total(parts: FieldOf<T>[], make: (...states: Readonly<Partial<T>>[]) => Values<T>, delay = 500): void {
+  total(parts: FieldOf<T>[], make: (...states: Readonly<Partial<T>>[]) => Values<T>): void {
     const total = { parts, make } as KivTotal;
     this.form.totals.add(total);
-    this.follow(total, delay);
+    this.follow(total);
   }
 
-  /** Values that begin anew when a field changes, or are back with what it was. */
+  /** Values that begin anew when a field changes. Each that was entered or stored is back with what that was. */
   restart<K extends FieldOf<T>>(field: K, begin: (value: T[K]) => Values<T>): void {
-    const make = (values: Readonly<Partial<T>>): Values<T> => begin(values[field] as T[K]);
-    const fields = Object.keys(make(this.values));
+    let begun: Record<string, unknown> = begin(this.values[field] as T[K]);
+    this.valueChanges(field, (value) => void (begun = begin(value)), 0);
+    const fields = Object.keys(begun);
     this.form.addDecisions(() => (isSame(this.form.get(field), this.form.stored[field]) ? [] : [[field, ...fields]]));
-    this.follow({ parts: [field], make } as KivTotal, 0, beginIn(this.form));
+    const write = beginIn(this.form, () => begun);
+    for (const one of fields) this.follow({ parts: [field], make: () => ({ [one]: begun[one] }) }, write);
   }
 
   /** Lets fields follow others after a change. `write` takes over what these make. */
-  follow(total: KivTotal, delay: number, write?: (made: object) => void): void {
+  follow(total: KivTotal, write?: (made: object) => void): void {
     const following = new KivFollowing(this.form, total, write);
-    this.valueChanges(total.parts as FieldOf<T>[], () => following.follow(), delay);
+    this.valueChanges(total.parts as FieldOf<T>[], () => following.follow(), 0);
   }
 
   /**

@@ -104,7 +104,7 @@ export class CreateOrEditOfferPage extends KivFormPageBase<EditOfferDto, OfferLi
     const decimals = this.tenantSettings.int('UnitPricePrecision') ?? NaN;
     for (const side of ['fee', 'cost'] as const)
       form.total(priceFields(side), (offer) => priceTotal(side, offer, decimals));
-    form.total(['feeAmountUnitPrice', 'costAmountUnitPrice'], (offer) => profitOf(offer, decimals), 0);
+    form.total(['feeAmountUnitPrice', 'costAmountUnitPrice'], (offer) => profitOf(offer, decimals));
   }
 
   protected override mayBeSent(): boolean {

@@ -133,7 +133,7 @@ export class CreateOrEditOutsourcingBillPage extends KivFormPageBase<EditOutsour
   protected override prepare(): void {
     const form = this.kivDynamicForm;
     form.items.update((sections) => [fixedSection, ...sections]);
-    form.total([...feeFields], (values) => ({ feeAmount: feeTotal(values) }), 0);
+    form.total([...feeFields], (values) => ({ feeAmount: feeTotal(values) }));
     this.paymentMode.init(this.l('MultiPaymentMode'));
     this.takeReceivable();
   }

@@ -127,11 +127,101 @@ describe('payment of a bill', () => {
       [other, { charge2: 180 }, several],
       { charge1: null, charge2: 180 },
     ],
+    [
+      'a share that was typed for who was to pay alone, through the same slip',
+      one,
+      100,
+      [{ charge1: 60 }, several, other, several],
+      { charge1: 60 },
+    ],
     ['shares of a new bill, put together', one, 0, [several, { charge1: 10 }, { charge2: 20 }, one], { charge1: 30 }],
   ])('keeps %s', (_name, bill, feeAmount, entries, expected) => {
     const form = open(bill, feeAmount);
     for (const entry of entries) form.form.enter(entry);
     expect(form.values).toMatchObject(expected);
+  });
+
+  // What holds after any few entries, whatever the form remembers.
+  it.each<[string, object, number]>([
+    ['new', one, 0],
+    ['new, and nobody is named', several, 0],
+    ['stored', { id: 1, ...one, charge1: 100 }, 100],
+    ['stored with another amount', { id: 1, ...one, charge1: 90 }, 100],
+    ['shared', { id: 1, ...several, charge1: 70, charge2: 30 }, 100],
+  ])('charges only what was entered or follows from that: a bill that is %s', (_name, bill, fees) => {
+    interface State {
+      payer: number;
+      fees: number;
+      charges: number[];
+    }
+    const play = (entries: readonly Charges[]): State[] => {
+      TestBed.resetTestingModule();
+      const form = open(bill, fees);
+      return [{}, ...entries].map((entry) => {
+        form.form.enter(entry);
+        const { paymentMode, feeAmount, charge1, charge2 } = form.values;
+        return { payer: paymentMode!, fees: feeAmount!, charges: [charge1 || 0, charge2 || 0] };
+      });
+    };
+    /** The charges that are right after the last entry. */
+    const right = (entries: readonly Charges[], states: readonly State[]): number[][] => {
+      const [before, { payer, fees }] = states.slice(-2);
+      const [[field, value]] = Object.entries(entries.at(-1)!);
+      if (field.startsWith('charge'))
+        return [before.charges.map((charge, n) => (field === `charge${n + 1}` ? value || 0 : charge))];
+      const isTyped = (entry: Charges): boolean => 'charge1' in entry || 'charge2' in entry;
+      // What somebody has entered or stored beside the same payer is back with him.
+      const decided = states
+        .slice(0, -1)
+        .filter(
+          (state, index) =>
+            state.payer === payer &&
+            (payer ? state.fees === fees : state.charges.some(Boolean)) &&
+            (index ? entries.slice(0, index).some(isTyped) : 'id' in bill),
+        );
+      const whole = states.some((state) => state.fees) ? fees : before.charges[0] + before.charges[1];
+      return [
+        payer ? [1, 2].map((n) => (n === payer ? whole : 0)) : before.charges,
+        ...decided.map(({ charges }) => charges),
+      ];
+    };
+    const all: Charges[] = [
+      several,
+      one,
+      other,
+      { feeAmount: 100 },
+      { feeAmount: 80 },
+      { charge1: 60 },
+      { charge1: null },
+      { charge2: 40 },
+    ];
+    const faults: string[] = [];
+    let shorter: Charges[][] = [[]];
+    for (let length = 0; length < 4; length++)
+      shorter = shorter.flatMap((entries) => {
+        const { payer, fees, charges } = play(entries).at(-1)!;
+        // Nobody enters what is there, or types into a locked amount.
+        const present: Charges = {
+          paymentMode: payer,
+          feeAmount: fees,
+          charge1: charges[0] || null,
+          charge2: charges[1] || null,
+        };
+        const possible = all.filter((entry) =>
+          Object.entries(entry).every(
+            ([field, value]) => value !== present[field] && (!payer || field !== `charge${3 - payer}`),
+          ),
+        );
+        return possible.map((entry) => {
+          const longer = [...entries, entry];
+          const states = play(longer);
+          const { charges } = states.at(-1)!;
+          if (!right(longer, states).some((one) => one.join() === charges.join()))
+            faults.push(JSON.stringify(longer) + ': ' + charges + ' not ' + right(longer, states).join(' | '));
+          return longer;
+        });
+      });
+    expect(faults).toEqual([]);
   });
 
   it.each([
@@ -152,6 +242,34 @@ describe('payment of a bill', () => {
     form.renew({ ...one, charge1: 200, receivableAmount: 200 } as ChargedBill);
     form.decide(false);
     expect(form.values).toMatchObject({ paymentMode: 2, charge1: null, charge2: 200 });
+  });
+
+  it.each<[string, object, object[], Charges, object]>([
+    ['one that a colleague has corrected', { ...one, charge1: 90 }, [other], { charge1: 95 }, { charge1: 95 }],
+    [
+      'one that was entered, when he has corrected it, too',
+      { ...one, charge1: 90 },
+      [several, { charge1: 60 }],
+      { charge1: 95 },
+      { charge1: 60 },
+    ],
+  ])('charges after a slip in who pays %s', (_name, bill, entries, theirs, expected) => {
+    const form = open({ id: 1, ...bill }, 0);
+    for (const entry of entries) form.form.enter(entry);
+    const record = { id: 1, ...bill, ...theirs };
+    form.renew({ ...record, feeAmount: 0, receivableAmount: theirs['charge1'] } as ChargedBill);
+    form.form.enter(one);
+    expect(form.values).toMatchObject(expected);
+  });
+
+  it('leaves what was taken in place of own shares, whoever pays afterwards', () => {
+    const bill = { id: 1, ...several, charge1: 70, charge2: 30 };
+    const form = open(bill, 100);
+    form.form.enter({ charge1: 60 });
+    form.renew({ id: 1, ...other, charge2: 70, feeAmount: 100, receivableAmount: 70 } as ChargedBill);
+    form.decide(false);
+    form.form.enter(several);
+    expect([form.values.charge1 || 0, form.values.charge2]).toEqual([0, 70]);
   });
 
   it('keeps shares through a slip in who pays that was sent and refused', () => {

@@ -94,7 +94,7 @@ export class CreateOrEditTransportationPage extends KivFormPageBase<Trip, Transp
       form.restart(`${point}Departed`, (isDone) => ({ [`${point}DepartureTime`]: isDone ? now() : null }));
     }
     const total = (trip: Partial<Trip>) => ({ costAmount: costTotal(trip, this.monetaryPrecision) });
-    form.total(costNumbers.map(costField), total, 0);
+    form.total(costNumbers.map(costField), total);
   }
 
   private marks(): Marks {

@@ -59,11 +59,14 @@ describe('stations of a trip', () => {
   it.each<[string, object[], unknown[]]>([
     ['accepted goods come here', [accepted], [-1, '', 9, '昆山', [true, false]]],
     ['delivered goods leave here', [accepted, delivered], [9, '昆山', -1, '', [false, true]]],
+    ['also where it began in a short trip', [short, accepted, short], [1, '', 2, '', [true, true]]],
+    ['a station has its name again', [short, accepted, { endStationId: 2 }], [-1, '', 2, '广州', [true, false]]],
     ['others run between the first stations', [delivered, accepted, main], [1, '上海', 2, '广州', [false, false]]],
     ['a short trip has places of its own', [short], [1, '', 2, '', [true, true]]],
     ['they are named again after it', [short, main], [1, '上海', 2, '广州', [false, false]]],
     ['but for a written one', [short, written, main, short], [1, '昆山工厂', 2, '', [true, true]]],
     ['a chosen station stays', [{ endStationId: 3 }, accepted, main], [1, '上海', 3, '成都', [false, false]]],
+    ['also in a short trip that was none', [short, { endStationId: 3 }, main], [1, '上海', 3, '成都', [false, false]]],
     ['a place that was written before', [none, written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
     ['and one from an order', [written, accepted], [-1, '昆山工厂', 9, '昆山', [true, false]]],
     ['also for a short trip', [written, short], [1, '昆山工厂', 2, '', [true, true]]],
@@ -92,7 +95,8 @@ describe('stations of a trip', () => {
   const own9 = { startingStationId: 9, startingPlace: '昆山', endStationId: -1, endPlace: '' };
   const to9 = { startingStationId: -1, startingPlace: '', endStationId: 9, endPlace: '昆山' };
   const unnamed = { startingStationId: 1, startingPlace: '', endStationId: 2, endPlace: '' };
-  it.each<[string, object, object[], unknown[]]>([
+  const places = { id: 5, ...short, startingStationId: -1, startingPlace: '丙', endStationId: -1, endPlace: '丁' };
+  it.each<[string, object, object[], unknown[], number?]>([
     ['a delivery is a pick-up', { id: 5, ...delivered, ...own9 }, [accepted], [-1, '', 9, '昆山', [true, false]]],
     ['a pick-up is a delivery', { id: 5, ...accepted, ...to9 }, [delivered], [9, '昆山', -1, '', [false, true]]],
     ['a pick-up is a main line', { id: 5, ...accepted, ...to9 }, [main], [-1, '', 9, '昆山', [true, false]]],
@@ -122,14 +126,72 @@ describe('stations of a trip', () => {
       [9, '昆山', 2, '广州', [false, false]],
     ],
     ['a short trip is none', { id: 5, ...short, ...unnamed }, [main], [1, '上海', 2, '广州', [false, false]]],
-  ])('lead where the trip goes when it turns out that %s', (_name, trip, steps, expected) => {
-    open(trip);
+    [
+      'a tenant’s usual delivery is a pick-up, and that is none',
+      { ...begun, ...delivered },
+      [accepted, main],
+      [1, '上海', 2, '广州', [false, false]],
+    ],
+    ['a main line is a delivery', begun, [{ endStationId: 3 }, delivered], [9, '昆山', 3, '成都', [false, false]]],
+    ['a short trip is a delivery', places, [{ endStationId: 2 }, delivered], [9, '昆山', 2, '广州', [false, false]]],
+    ['it goes to a written place', places, [{ endPlace: '乙' }, delivered], [9, '昆山', -1, '乙', [false, true]]],
+    ['a short trip to such a place is none', places, [{ endPlace: '乙' }, main], [-1, '丙', -1, '乙', [true, true]]],
+    ['a pick-up was a slip', places, [accepted, { endStationId: -1 }, main], [-1, '丙', -1, '丁', [true, true]]],
+    [
+      'a short trip was a slip, in which a place was written, too',
+      { id: 5, ...accepted, ...to9 },
+      [short, { endPlace: '乙' }, accepted],
+      [-1, '', 9, '昆山', [true, false]],
+      0,
+    ],
+    [
+      'it goes to a place beside its station',
+      { ...stored, id: 5 },
+      [short, { endPlace: '乙' }, delivered],
+      [9, '昆山', -1, '乙', [false, true]],
+    ],
+    [
+      'and to the station after all',
+      { ...stored, id: 5 },
+      [short, { endPlace: '乙' }, delivered, { endStationId: 3 }],
+      [9, '昆山', 3, '成都', [false, false]],
+    ],
+    [
+      'a short trip to a station with another place is none',
+      places,
+      [{ endStationId: 2 }, { endPlace: '乙' }, main],
+      [-1, '丙', 2, '广州', [true, false]],
+    ],
+    // Seen from a branch that is a station, too.
+    [
+      'a short trip from here is none',
+      places,
+      [{ startingStationId: 1 }, main],
+      [1, '上海', -1, '丁', [false, true]],
+      0,
+    ],
+    [
+      'another branch picks up after all',
+      { id: 5, ...accepted, ...to9 },
+      [main, { startingStationId: 1 }, accepted],
+      [-1, '', 9, '昆山', [true, false]],
+      0,
+    ],
+  ])('lead where the trip goes when it turns out that %s', (_name, trip, steps, expected, current = 3) => {
+    open(trip, all[current]);
     for (const step of steps) form.form.enter(step);
     expect(ends()).toEqual(expected);
   });
 
   it.each<[string, object, object, unknown[]]>([
     ['has emptied the start of a delivery', delivered, none, [1, '上海', 2, '广州', [false, false]]],
+    [
+      'has chosen one without its name',
+      { endStationId: 3 },
+      { startingStationId: 2, startingPlace: '' },
+      [2, '广州', 3, '成都', [false, false]],
+    ],
+    ['has corrected its end', delivered, { endStationId: 3, endPlace: '成都' }, [1, '上海', 3, '成都', [false, false]]],
     ['has chosen another one', { endStationId: 3 }, { ...accepted, ...to9 }, [1, '上海', 3, '成都', [false, false]]],
     [
       'delivers from another branch',
@@ -178,9 +240,22 @@ describe('stations of a trip', () => {
     expect(offered(1)).toEqual(['无', '广州', '成都', '昆山']);
   });
 
+  it.each<[string, object, string[], string[]]>([
+    ['picks up', { ...accepted, ...to9 }, ['无', '上海'], ['无', '广州', '成都', '上海', '昆山']],
+    ['delivers', { ...delivered, ...own9 }, ['无', '上海', '昆山'], ['无', '广州', '成都']],
+  ])('offer the current branch once where another one %s', (_name, trip, starts, ends) => {
+    open({ id: 5, ...trip }, all[0]);
+    expect([offered(0), offered(1)]).toEqual([starts, ends]);
+  });
+
   it('go to the server without "None", and the trip passes through them', () => {
     open(stored);
     const sent = stations.sent({ startingStationId: -1, endStationId: 2, passThroughSS: true });
     expect(sent).toEqual({ startingStationId: undefined, endStationId: 2, passThroughSS: true, passThroughES: true });
+    expect(stations.sent({ startingStationId: -1 })).toEqual({});
+    expect(stations.sent({ startingStationId: 1, endStationId: -1 })).toEqual({
+      startingStationId: 1,
+      passThroughSS: true,
+    });
   });
 });

@@ -100,8 +100,7 @@ export class TripStations extends Stations {
       const [station, place] = [stationField(side), placeField(side)];
       const isStored = this.isAsStored && isSame(trip.values[station], trip.stored[station]);
       if (isStored || this.isOwn(trip.values[station]) === (side === own)) continue;
-      const written = this.isNamed(side) ? '' : trip.values[place];
-      const { id, name } = side === own ? current : { id: noneStationId, name: written };
+      const { id, name } = side === own ? current : { id: noneStationId, name: '' };
       trip.form.patch({ [station]: id, [place]: name });
     }
   }
@@ -117,10 +116,10 @@ export class TripStations extends Stations {
       !this.isOwn(id) || this.isAsStored || (!this.own && (this.isStation(side) || isSame(id, stored[station])));
     const isChosen = isEntered(station) && isOffered(values[station]);
     const isStored = stored.id !== undefined && isOffered(stored[station]);
+    const hasStation = isChosen || (isStored && !isSame(stored[station], noneStationId));
     const isWritten = isEntered(place) && !!values[place] && !this.isNamed(side);
     // A place that was written takes that of a station which nobody has chosen.
-    if (isWritten && !this.isAsStored && (this.own || !(isChosen || isStored)))
-      return { ...stays, [station]: noneStationId };
+    if (isWritten && !this.isAsStored && (this.own || !hasStation)) return { ...stays, [station]: noneStationId };
     if (isChosen) return { ...stays, [place]: this.nameOf(side, values[station]) || undefined };
     if (isStored) return { [station]: stored[station], [place]: stored[place] || this.nameOf(side, stored[station]) };
     const [first] = this.own ? [] : this.kivBranch[side];
