@@ -116,6 +116,24 @@ test('a charge that was agreed on after a cargo line went is stored as the scree
   expect(sent[0]['bill']).toMatchObject({ charge1: 50 });
 });
 
+test('a lump sum is charged as it was agreed on, whatever the goods weigh and however many pay', async ({ clerk }) => {
+  const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
+  await openNew(clerk);
+  await cargo(clerk, 0, '品名').fill('茶叶');
+  await clerk.choose('计费单位', '千克');
+  for (const [label, figure] of ['运输费单价 1.2', '运输费 420', '毛重 0.3'].map((entry) => entry.split(' '))) {
+    await cargo(clerk, 0, label).pressSequentially(figure);
+    await clerk.page.waitForTimeout(600); // the clerk looks at the customer
+  }
+  await expect(cargo(clerk, 0, '计费数量')).toHaveValue('300');
+  await clerk.choose('付款方式', '多种付款');
+  await expect(field(clerk, '现付')).toHaveValue('420');
+  await save(clerk).click();
+  await expect(form(clerk)).toHaveCount(0);
+  expect(sent[0]['bill']).toMatchObject({ paymentMode: 0, charge1: 420 });
+  expect(sent[0]['cargoList'][0]).toMatchObject({ fee1: 420, feeAmount: 420 });
+});
+
 test('payment modes move the fee total, stations write and lock their places', async ({ clerk }) => {
   const sent = clerk.watch('Bill/CreateOrUpdateLCLBill');
   await clerk.open();

@@ -130,21 +130,25 @@ export class KivFormGroup {
   }
 
   /** After a save without an answer the first reading tells whether it has arrived. */
-  private hearOfSent({ values, fields, chosen }: Sent, newer: Values, likeSent: number): void {
+  private hearOfSent({ values, fields }: Sent, newer: Values, likeSent: number): void {
+    const arrived = this.arrived(newer, likeSent);
     this.sent = undefined;
     if (likeSent < 0) return;
     if (likeSent > 0) {
       this.known = values;
-      this.chosen = without(
-        this.chosen,
-        chosen.filter((field) => isAlike(values[field], newer[field])),
-      );
+      this.chosen = without(this.chosen, arrived);
     }
     // What looks like neither may be somebody else's, before or after the save.
     const unsure = fields.filter(
       (field) => !isAlike(values[field], this.stored[field]) && !(likeSent > 0 && isAlike(values[field], newer[field])),
     );
     this.known = { ...this.known, ...Object.fromEntries(unsure.map((field) => [field, UNSURE])) };
+  }
+
+  /** The fields that were sent without an answer, are stored like that, and that nobody has entered anew. */
+  arrived(record: Values, likeSent: number): string[] {
+    const { sent } = this;
+    return sent && likeSent > 0 ? sent.chosen.filter((field) => isAlike(sent.values[field], record[field])) : [];
   }
 
   /** How much more a record looks like what was sent without an answer than like the one that was read before. */

@@ -108,7 +108,7 @@ describe('charges of a cargo line', () => {
       { fee1: 100, fee1UnitPrice: undefined, fee2: 16, feeAmount: 116, feeAmountUnitPrice: 14.5 },
     ],
     [
-      'a fee beside its unit price, before there is an amount',
+      'a fee that is entered before there is an amount has no unit price',
       { chargeUnit: packages },
       [
         ['fee1UnitPrice', 2],
@@ -116,7 +116,7 @@ describe('charges of a cargo line', () => {
         ['grossWeight', 3],
         ['fee2UnitPrice', 4],
       ],
-      { fee1: 10, fee1UnitPrice: 2, feeAmount: 10, feeAmountUnitPrice: 6 },
+      { fee1: 10, fee1UnitPrice: null, feeAmount: 10, feeAmountUnitPrice: 4 },
     ],
     [
       'a stored fee without a unit price stays in the total',
@@ -133,6 +133,16 @@ describe('charges of a cargo line', () => {
         ['fee1UnitPrice', null],
       ],
       { fee1: undefined, fee1UnitPrice: null, fee2: 2, feeAmount: 2, feeAmountUnitPrice: 1 },
+    ],
+    [
+      'and so does one of another amount',
+      { chargeUnit: kilograms, grossWeight: 1000, chargeAmount: 1000, fee1: 500, fee1UnitPrice: 0.5, feeAmount: 500 },
+      [
+        ['fee1UnitPrice', 0.6],
+        ['grossWeight', 50],
+        ['fee1UnitPrice', null],
+      ],
+      { chargeAmount: 50, fee1: 30, fee1UnitPrice: null, feeAmount: 30 },
     ],
     [
       'a price that was typed into the wrong row first',
@@ -173,14 +183,35 @@ describe('charges of a cargo line', () => {
       { fee2: null, feeAmount: 200 },
     ],
     [
-      'a unit price leads once there is an amount, also beside a fee',
-      { chargeUnit: packages },
+      'a lump sum, agreed on after a unit price, once the goods are weighed',
+      { chargeUnit: kilograms },
       [
-        ['fee1UnitPrice', 2],
-        ['fee1', 10],
-        ['numberOfPackage', 8],
+        ['fee1UnitPrice', 1.2],
+        ['fee1', 420],
+        ['grossWeight', 300],
       ],
-      { fee1: 16, fee1UnitPrice: 2, feeAmount: 16 },
+      { fee1: 420, fee1UnitPrice: null, feeAmount: 420 },
+    ],
+    [
+      'a unit price that is entered beside an older fee',
+      { chargeUnit: kilograms },
+      [
+        ['fee1', 420],
+        ['fee1UnitPrice', 1.2],
+        ['grossWeight', 300],
+      ],
+      { fee1: 360, fee1UnitPrice: 1.2, feeAmount: 360 },
+    ],
+    [
+      'a unit price, back once the lump sum after it was deleted',
+      { chargeUnit: kilograms },
+      [
+        ['fee1UnitPrice', 1.2],
+        ['fee1', 420],
+        ['fee1', null],
+        ['grossWeight', 300],
+      ],
+      { fee1: 360, fee1UnitPrice: 1.2, feeAmount: 360 },
     ],
     [
       'an amount that goes again',
@@ -199,6 +230,93 @@ describe('charges of a cargo line', () => {
         ['volume', 7],
       ],
       { chargeAmount: 2, fee1: 9, feeAmount: 9 },
+    ],
+    [
+      'a unit that measures nothing keeps the amount of the one before it',
+      { chargeUnit: kilograms, grossWeight: 350, chargeAmount: 350, numberOfPackage: 8 },
+      [
+        ['chargeUnit', packages],
+        ['fee1UnitPrice', 50],
+        ['chargeUnit', trucks],
+      ],
+      { chargeAmount: 8, fee1: 400, feeAmount: 400 },
+    ],
+    [
+      'also when it had none itself',
+      { chargeUnit: trucks, numberOfPackage: 8 },
+      [
+        ['fee1UnitPrice', 50],
+        ['chargeUnit', packages],
+        ['chargeUnit', trucks],
+      ],
+      { chargeAmount: 8, fee1: 400, feeAmount: 400 },
+    ],
+    [
+      'and when that was measured anew',
+      { chargeUnit: packages, numberOfPackage: 10, chargeAmount: 10, fee1: 500, fee1UnitPrice: 50 },
+      [
+        ['chargeUnit', trucks],
+        ['chargeUnit', packages],
+        ['numberOfPackage', 12],
+        ['chargeUnit', trucks],
+      ],
+      { chargeAmount: 12, fee1: 600, feeAmount: 600 },
+    ],
+    [
+      'but a wrong one that had none gives way to the one before that',
+      { chargeUnit: packages, numberOfPackage: 8, chargeAmount: 8, fee1: 400, fee1UnitPrice: 50 },
+      [
+        ['chargeUnit', kilograms],
+        ['fee2', 30],
+        ['chargeUnit', trucks],
+      ],
+      { chargeAmount: 8, fee1: 400, fee2: 30, feeAmount: 430 },
+    ],
+    [
+      'an amount that was emptied stays so',
+      { chargeUnit: packages, numberOfPackage: 8, chargeAmount: 8, fee1: 400, fee1UnitPrice: 50 },
+      [
+        ['chargeUnit', trucks],
+        ['chargeAmount', null],
+        ['volume', 7],
+      ],
+      { chargeAmount: null, fee1: 0, feeAmount: 0 },
+    ],
+    [
+      'also beside its measure and a new fee',
+      { chargeUnit: packages, numberOfPackage: 8, chargeAmount: 8 },
+      [
+        ['chargeAmount', null],
+        ['fee1', 80],
+      ],
+      { chargeAmount: null, fee1: 80, fee1UnitPrice: undefined },
+    ],
+    [
+      'one that the server lacks comes with the first fee, not with an empty one',
+      { chargeUnit: packages, numberOfPackage: 8 },
+      [['fee1', '']],
+      { chargeAmount: undefined },
+    ],
+    [
+      'a total that was emptied stays so, until a fee changes',
+      { chargeUnit: trucks, fee1: 200, feeAmount: 200 },
+      [
+        ['feeAmount', null],
+        ['volume', 7],
+      ],
+      { fee1: 200, feeAmount: null },
+    ],
+    [
+      'the unit price of all is none of rounded fees',
+      { chargeUnit: volume, volume: 0.5 },
+      [['fee1UnitPrice', 31.25]],
+      { fee1: 15.63, feeAmountUnitPrice: 31.25 },
+    ],
+    [
+      'nor of lump sums, as long as there is no amount',
+      { chargeUnit: volume, fee1: 50 },
+      [['fee1UnitPrice', 6]],
+      { fee1: 50, feeAmountUnitPrice: 6 },
     ],
     [
       'a total that was entered alone',

@@ -1,6 +1,6 @@
+import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { ChargeUnitEnum } from '@api/waybills/enums';
 import { isAlike, isSame } from '@kiv/form/values';
-import { countTo } from '@kiv/format/count-to';
 import { round } from '@kiv/format/round';
 import { amountOf, sum } from '@kiv/format/sum';
 
@@ -26,20 +26,22 @@ const {
   ChargeUnit3: inVolume,
   ChargeUnit4: inKilograms,
 } = ChargeUnitEnum;
-/** What a charge unit measures. The others measure nothing. */
-const MEASURES: Readonly<Record<number, string | undefined>> = {
+/** What charge units measure. The others measure nothing. */
+const MEASURES: Readonly<Record<number, string>> = {
   [inPackages]: 'numberOfPackage',
   [inTons]: 'grossWeight',
   [inVolume]: 'volume',
   [inKilograms]: 'grossWeight',
 };
+/** What the line's charge unit measures. */
+export const measureOf = (line: CargoValues): string | undefined => MEASURES[Number(line['chargeUnit'])];
 
-const FEES = countTo(16).map((n) => 'fee' + n);
+export const FEES = Object.keys(CreateOrUpdateCargoDto.fields).filter((field) => /^fee\d+$/.test(field));
 const priceOf = (fee: string): string => fee + 'UnitPrice';
 export const PRICES = FEES.map(priceOf);
 /** All that figures depend on, and what these make. */
 export const FIGURES: readonly string[] = [
-  ...Object.values(MEASURES).flatMap((measure) => measure ?? []),
+  ...Object.values(MEASURES),
   ...['chargeUnit', 'chargeAmount', ...FEES, ...PRICES, 'feeAmount', 'feeAmountUnitPrice'],
 ];
 /** A fee and its unit price are one decision. */
@@ -52,18 +54,17 @@ export const feeTotal = (line: CargoValues): number => sum(FEES.map((fee) => lin
  * Keeps a line's charge amount, fees, unit prices and totals in step. What somebody has decided on stands as long as that
  * for which he has decided it, and is back with it:
  *
- *   figure        | was decided for                         | else
- *   charge amount | the charge unit and what that measures  | is what the unit measures, if it measures anything
- *   fee           | its unit price and the charge amount    | is what these come to; without a price it is a lump sum
- *   total         | the fees                                | is their sum
+ *   figure        | was decided for                        | else
+ *   charge amount | the charge unit and what that measures | is what the unit measures; one that measures nothing leaves it
+ *   fee           | its unit price and the charge amount   | is what these come to; without a price it is a lump sum
+ *   unit price    | its fee and the charge amount          | is what these come to; without an amount there is none
+ *   total         | the fees                               | is their sum
  */
 export class CargoCharges {
   constructor(private readonly settings: ChargeSettings) {}
 
-  /**
-   * The line after an entry. `steps` are those before it, the latest first, and `older` those before the line was read again.
-   */
-  enter(steps: readonly CargoStep[], entry: CargoValues, older: readonly CargoStep[] = []): CargoValues {
+  /** The line after an entry. `steps` are those before it, the latest first. */
+  enter(steps: readonly CargoStep[], entry: CargoValues): CargoValues {
     const [{ line: before }] = steps;
     const line: Record<string, unknown> = { ...before, ...entry };
     if (Object.keys(entry).every((field) => isAlike(entry[field], before[field]))) return line;
@@ -71,34 +72,48 @@ export class CargoCharges {
       if (!isSame(value, line[figure])) line[figure] = value;
     };
     /** A figure is what it was with these parts since it was last entered, or a new one. */
-    const follow = (figure: string, parts: readonly string[], make: () => unknown): void => {
+    const follow = (
+      figure: string,
+      parts: readonly string[],
+      make: () => unknown,
+      isOwn: (step: CargoStep) => boolean = () => true,
+    ): void => {
       if (figure in entry) return;
       const last = steps.findIndex(
         (step, index) => figure in step.entry && !isAlike(step.line[figure], steps[index + 1]?.line[figure]),
       );
-      // Somebody else may have stored another figure since the older steps.
-      const isAsRead = isAlike(steps.at(-1)!.line[figure], older.at(-1)?.line[figure]);
-      const all = isAsRead ? [...steps, ...older] : steps;
-      const valid = last < 0 ? all : steps.slice(0, last + 1);
-      const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])));
+      const valid = last < 0 ? steps : steps.slice(0, last + 1);
+      const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])) && isOwn(step));
       write(figure, known ? known.line[figure] : make());
     };
 
-    const measure = MEASURES[Number(line['chargeUnit'])];
+    const measure = measureOf(line);
     const isPriced = [...FEES, ...PRICES].some((field) => field in entry);
     const lacksAmount = !amountOf(before['chargeAmount']) && !steps.some((step) => 'chargeAmount' in step.entry);
     // The server may hold a measure without its amount.
-    if (measure && isPriced && lacksAmount) write('chargeAmount', this.measured(line));
+    if (isPriced && lacksAmount) write('chargeAmount', this.measured(line));
     else if (measure) follow('chargeAmount', ['chargeUnit', measure], () => this.measured(line));
-    else follow('chargeAmount', ['chargeUnit'], () => valueBefore('chargeUnit', 'chargeAmount', steps));
+    else
+      follow(
+        'chargeAmount',
+        ['chargeUnit'],
+        () => amountBefore(steps),
+        (step) => isOwnAmount(step, steps, line),
+      );
 
     for (const fee of FEES) {
       const price = priceOf(fee);
       // A price that is entered beside a lump sum waits for an amount.
       const waits = price in entry && !amountOf(line['chargeAmount']) && amountOf(line[fee]);
-      if (fee in entry) follow(price, [fee, 'chargeAmount'], () => this.priceFrom(line, fee));
+      if (fee in entry)
+        follow(price, [fee, 'chargeAmount'], () =>
+          // An emptied lump sum leaves the price that was entered.
+          amountOf(line['chargeAmount']) || amountOf(line[fee])
+            ? this.priceFrom(line, fee)
+            : valueBefore(fee, price, steps),
+        );
       else if (amountOf(line[price])) follow(fee, [price, 'chargeAmount'], () => waits || this.costOf(line, fee));
-      else if (price in entry) write(fee, valueBefore(price, fee, steps));
+      else write(fee, valueBefore(price, fee, steps));
     }
 
     follow('feeAmount', FEES, () => feeTotal(line));
@@ -111,11 +126,10 @@ export class CargoCharges {
 
   /** The figures that somebody has agreed on: they aren't what their own parts come to. */
   agreed(line: CargoValues): string[] {
-    const amount = amountOf(line['chargeAmount']);
     const made: CargoValues = {
       chargeAmount: this.measured(line),
       ...Object.fromEntries(FEES.map((fee) => [fee, this.costOf(line, fee)])),
-      ...Object.fromEntries(FEES.map((fee) => [priceOf(fee), amount && this.priceFrom(line, fee)])),
+      ...Object.fromEntries(FEES.map((fee) => [priceOf(fee), this.priceFrom(line, fee)])),
       feeAmount: feeTotal(line),
       feeAmountUnitPrice: this.priceOfAll(line),
     };
@@ -131,7 +145,7 @@ export class CargoCharges {
   private measured(line: CargoValues): number | null {
     const { weightUnitIsTon, numberPrecision } = this.settings;
     const unit = Number(line['chargeUnit']);
-    const measure = line[MEASURES[unit] ?? ''] ?? '';
+    const measure = line[measureOf(line) ?? ''] ?? '';
     if (measure === '') return null;
     if (unit === inTons && !weightUnitIsTon) return round(amountOf(measure) / 1000, numberPrecision);
     if (unit === inKilograms && weightUnitIsTon) return round(amountOf(measure) * 1000, numberPrecision);
@@ -143,10 +157,10 @@ export class CargoCharges {
     return round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), this.settings.monetaryPrecision);
   }
 
-  /** Without an amount a fee tells no price. */
-  private priceFrom(line: CargoValues, fee: string): unknown {
+  /** Without an amount a fee is a lump sum, which has no price. */
+  private priceFrom(line: CargoValues, fee: string): number | null {
     const amount = amountOf(line['chargeAmount']);
-    return amount ? round(amountOf(line[fee]) / amount, this.settings.unitPricePrecision) || null : line[priceOf(fee)];
+    return amount ? round(amountOf(line[fee]) / amount, this.settings.unitPricePrecision) || null : null;
   }
 
   /** The sum of the unit prices, with all digits where they come from fees. */
@@ -158,16 +172,30 @@ export class CargoCharges {
   }
 }
 
-/**
- * A figure as it was before a charge unit or a unit price made it. One that measures or costs nothing any more takes along
- * what it has made, but not what was entered since, or measured by the unit.
- */
+/** Whether a unit that measures nothing had this amount for itself: entered, stored, or for goods that measure the same. */
+function isOwnAmount(step: CargoStep, steps: readonly CargoStep[], line: CargoValues): boolean {
+  const isMeasuredAlike = Object.values(MEASURES).every((measure) => isAlike(step.line[measure], line[measure]));
+  return (
+    !!amountOf(step.line['chargeAmount']) && ('chargeAmount' in step.entry || step === steps.at(-1) || isMeasuredAlike)
+  );
+}
+
+/** The charge amount that stands. After a wrong unit that had none it is the one before that. */
+function amountBefore(steps: readonly CargoStep[]): unknown {
+  const isOther = (index: number): boolean =>
+    !isAlike(steps[index].line['chargeAmount'], steps[index + 1]?.line['chargeAmount']);
+  return steps.find(
+    ({ entry, line }, index) => amountOf(line['chargeAmount']) || (isOther(index) && !('chargeUnit' in entry)),
+  )?.line['chargeAmount'];
+}
+
+/** A figure as it was entered for the present amount, before `cause` made it or took it away. */
 function valueBefore(cause: string, figure: string, steps: readonly CargoStep[]): unknown {
   let value = steps[0].line[figure];
   for (const [index, { entry, line }] of steps.slice(0, -1).entries()) {
     const earlier = steps[index + 1].line;
     const isOther = (field: string): boolean => !isAlike(line[field], earlier[field]);
-    if (figure in entry || (figure === 'chargeAmount' && isOther(figure) && !isOther(cause))) break;
+    if (figure in entry || (isOther('chargeAmount') && !isOther(cause))) break;
     if (isOther(cause)) value = earlier[figure];
   }
   return value;

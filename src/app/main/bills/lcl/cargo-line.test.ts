@@ -48,6 +48,8 @@ it.each(lines)('a slip in a cargo line leaves no trace: %s', (_name, stored) => 
       const before = fill(first, second, remark);
       for (const slip of entries) {
         const [field] = Object.keys(slip);
+        // A unit that measures nothing and had no amount keeps that of the wrong one.
+        if (field === 'chargeUnit' && before[field] === trucks && !before['chargeAmount']) continue;
         const after = fill(first, second, slip, remark, { [field]: before[field] });
         const changed = Object.keys(after).filter((one) => !isAlike(after[one], before[one]));
         if (changed.length) traces.push([first, second, slip, changed].map((one) => JSON.stringify(one)).join());

@@ -1,7 +1,16 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { KivFormGroup } from '@kiv/form/form-group';
 import { isAlike, isSame, ofAll, without } from '@kiv/form/values';
-import { FIGURES, pricedFees, PRICES, type CargoCharges, type CargoStep, type CargoValues } from './cargo-charges';
+import {
+  FEES,
+  FIGURES,
+  measureOf,
+  pricedFees,
+  PRICES,
+  type CargoCharges,
+  type CargoStep,
+  type CargoValues,
+} from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
@@ -13,8 +22,8 @@ export class CargoLine {
   readonly form = new KivFormGroup();
   /** How it stood after each entry since it was read, the latest first, and in the end as it was read. */
   private steps: readonly CargoStep[];
-  /** The same when it was last sent: the server may have stored it without a word. */
-  private sentSteps?: readonly CargoStep[];
+  /** As it was last sent: the server may have stored it without a word. */
+  private sent?: CargoValues;
   /** Somebody else has deleted it while something was entered here. */
   isOrphan = false;
 
@@ -56,9 +65,6 @@ export class CargoLine {
     return !this.isStored && !this.isBlank && !hasName(this.current);
   }
 
-  private get sent(): CargoValues | undefined {
-    return this.sentSteps?.[0].line;
-  }
   /** The server may have it. */
   get wasSent(): boolean {
     return !!this.sent;
@@ -74,35 +80,40 @@ export class CargoLine {
 
   /** Takes over the line as it is stored by now: what was entered is entered again in that. */
   renew(cargo: CreateOrUpdateCargoDto, likeSent: number): void {
-    const { current, opened, sent, sentSteps, steps } = this;
+    const { current, form, opened } = this;
     const newer: CargoValues = { ...cargo };
-    const entered = this.form.entered();
+    const entered = form.entered();
     const isOther = (field: string): boolean => !isAlike(newer[field], opened[field]);
-    const isLeftOut = (field: string, step: CargoStep): boolean => {
-      const hasArrived = likeSent > 0 && !!sentSteps?.includes(step) && isAlike(sent![field], newer[field]);
-      // What was taken as it was stored goes on with that.
-      const wasTaken = !entered.includes(field) && isAlike(step.entry[field], opened[field]);
-      return hasArrived || (wasTaken && isOther(field));
-    };
-    if (FIGURES.some(isOther)) {
-      this.enterAgain(newer, isLeftOut);
-      // A fee that was entered doesn't give way to somebody else's unit price unasked.
-      for (const [fee] of pricedFees.filter(([, one]) => isOther(one) && !entered.includes(one))) {
-        const step = steps.find(({ entry }) => fee in entry);
-        if (step && entered.includes(fee) && !isLeftOut(fee, step)) this.enter({ [fee]: current[fee] });
-      }
-    } else {
+    const lasting = this.lasting(entered, opened, newer);
+    if (FIGURES.some(isOther))
+      this.enterIn(newer, [...without(entered, form.arrived(newer, likeSent)), ...lasting], current);
+    else {
       // The figures go on as if nothing had been read.
       const ownIn = (line: CargoValues): string[] =>
         Object.keys(line).filter((field) => entered.includes(field) || !isAlike(line[field], opened[field]));
-      this.steps = steps.map(({ entry, line }) => ({ entry, line: { ...newer, ...ofAll(ownIn(line), line) } }));
+      this.steps = this.steps.map(({ entry, line }) => ({ entry, line: { ...newer, ...ofAll(ownIn(line), line) } }));
     }
     // Nobody is asked about what only follows, unless somebody else has agreed on it.
     const following = without(Object.keys(this.current), entered);
-    const prices = PRICES.filter((price) => this.steps.some(({ entry }) => price in entry));
-    const disputed = [...this.charges.agreed(newer), ...prices].filter((figure) => following.includes(figure));
-    this.form.renew(cargo, { likeSent, joined: ofAll(following, this.current), disputed });
+    const disputed = [...this.charges.agreed(newer), ...lasting];
+    form.renew(cargo, { likeSent, joined: ofAll(following, this.current), disputed });
     this.show();
+  }
+
+  /** Figures in which entries live on without having been entered themselves, in a line that was known like that. */
+  private lasting(entered: readonly string[], known: CargoValues, newer = known): string[] {
+    const { current } = this;
+    const isOther = (field: string): boolean => !isAlike(current[field], known[field]);
+    // A unit that measures nothing has left the amount of the one before it.
+    const isLeft = entered.includes('chargeUnit') && !entered.includes('chargeAmount') && !measureOf(current);
+    // A fee that has given way to another amount lives on in its unit price. The lump sum before it stays away.
+    const priced = pricedFees.filter(([fee, price]) => !entered.includes(fee) && isOther(price));
+    const gone = priced.filter(([fee]) => !current[fee] && isOther(fee) && isAlike(newer[fee], known[fee]));
+    return [
+      ...(isLeft && isOther('chargeAmount') ? ['chargeAmount'] : []),
+      ...priced.map(([, price]) => price),
+      ...gone.map(([fee]) => fee),
+    ];
   }
 
   /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */
@@ -110,13 +121,11 @@ export class CargoLine {
     const asked = this.form.conflicts();
     this.form.decide(isMine);
     if (isMine || !asked.length) return;
-    // What was taken counts as entered: of a fee and its unit price the fee, or the price of what is still to be weighed.
-    const following = pricedFees
-      .filter(([fee]) => asked.includes(fee))
-      .map(([fee, price]) => (this.opened[fee] || !this.opened[price] ? price : fee));
-    const taken = ofAll(without(asked, following), this.opened);
-    this.enterAgain(this.opened, (field) => asked.includes(field), taken);
-    this.enter(taken);
+    const { current, opened } = this;
+    const entered = without(this.form.entered(), asked);
+    // Unit prices that were taken stand there, and give way to the fees that were.
+    const fields = [...entered, ...without(asked, PRICES), ...this.lasting([...entered, ...asked], opened)];
+    this.enterIn(opened, fields, { ...current, ...ofAll(asked, opened) });
     this.show();
     this.form.decide(true); // nobody is asked about what follows from the answer
   }
@@ -150,7 +159,7 @@ export class CargoLine {
   }
 
   markSent(isSent: boolean): void {
-    this.sentSteps = isSent ? this.steps : undefined;
+    this.sent = isSent ? this.current : undefined;
     this.form.markSent(isSent);
   }
 
@@ -158,39 +167,36 @@ export class CargoLine {
     return new CreateOrUpdateCargoDto(this.current);
   }
 
-  /** What follows from the entries goes into the other inputs. */
+  /** What follows from the entries goes into the other inputs. A deleted fee stays so where a price makes it a zero. */
   private show(): void {
-    const shown = this.form.current();
-    const fields = Object.keys({ ...shown, ...this.current }).filter((field) => shown[field] !== this.current[field]);
-    if (fields.length) this.form.patch(Object.fromEntries(fields.map((field) => [field, this.current[field]])));
+    const { current, form } = this;
+    const shown = form.current();
+    const fields = Object.keys({ ...shown, ...current }).filter((field) => shown[field] !== current[field]);
+    const entered = form.entered().filter((field) => fields.includes(field) && isAlike(shown[field], current[field]));
+    form.enter(ofAll(fields, current), entered);
   }
 
   /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one entry. */
-  private enter(entry: CargoValues, older: readonly CargoStep[] = []): void {
+  private enter(entry: CargoValues): void {
     const fieldsOf = (one: CargoValues): string => Object.keys(one).join();
-    const isSameField = this.steps.length > 1 && fieldsOf(this.steps[0].entry) === fieldsOf(entry);
+    const isSameField = !('chargeUnit' in entry) && fieldsOf(this.steps[0].entry) === fieldsOf(entry);
     const before = isSameField ? this.steps.slice(1) : this.steps;
-    this.steps = [{ entry, line: this.charges.enter(before, entry, older) }, ...before];
+    this.steps = [{ entry, line: this.charges.enter(before, entry) }, ...before];
   }
 
-  /** Makes the entries anew in another line, but for some of their fields. `taken` was entered in that line. */
-  private enterAgain(
-    line: CargoValues,
-    isLeftOut: (field: string, step: CargoStep) => boolean,
-    taken: CargoValues = {},
-  ): void {
-    const { current, steps } = this;
-    const entered = this.form.entered();
-    this.steps = [{ entry: taken, line }];
-    for (const step of [...steps].reverse())
-      for (const field of Object.keys(step.entry).filter((one) => !isLeftOut(one, step))) {
-        // What has given way to something else since then isn't entered again, but a fee lives on in its unit price.
-        const isFollowing = !entered.includes(field);
-        const [, price] = pricedFees.find(([fee]) => isFollowing && fee === field) ?? [];
-        if (price && current[price] && (current[field] || step.entry[field]))
-          this.enter({ [price]: current[price] }, steps);
-        else if (!isFollowing || isAlike(step.entry[field], current[field]))
-          this.enter({ [field]: step.entry[field] }, steps);
-      }
+  /** Enters in another line what stands in these fields of `own`: first what is charged for, then what it costs. */
+  private enterIn(line: CargoValues, fields: readonly string[], own: CargoValues): void {
+    this.steps = [{ entry: {}, line }];
+    const enter = (field: string): void => this.enter({ [field]: own[field] });
+    for (const field of without(fields, [...FEES, 'feeAmount'])) enter(field);
+    for (const [fee, price] of pricedFees) {
+      const stored = this.current[price];
+      // A lump sum has no unit price, and leaves the one that stands when it is emptied.
+      const isBare = !own[price] && (!own[fee] || !!this.current['chargeAmount']);
+      if (fields.includes(fee)) this.enter({ [fee]: own[fee] || null, ...(isBare && { [price]: null }) });
+      if (fields.includes(price)) enter(price);
+      else if (!own[fee] && own[price]) this.enter({ [price]: stored });
+    }
+    if (fields.includes('feeAmount')) enter('feeAmount');
   }
 }

@@ -17,7 +17,7 @@ describe('cargo lines of a bill', () => {
   let told: number;
   let list: CargoList;
   const type = (line: CargoLine, values: object): void => {
-    line.form.patch(values);
+    line.form.enter(values);
     list.takeEntries();
   };
   const open = (...cargoes: Partial<CreateOrUpdateCargoDto>[]): readonly CargoLine[] => {
@@ -82,6 +82,13 @@ describe('cargo lines of a bill', () => {
     expect(list.sums()).toMatchObject({ fee1: 100, feeAmount: 100, numberOfPackage: 10 });
   });
 
+  it('takes a price that is typed in place of another one as one change, too', () => {
+    const [line] = open({ cargoName: '茶叶', chargeUnit: 1, chargeAmount: 8, fee1: 100, fee1UnitPrice: 12.5 });
+    for (const values of [{ fee1UnitPrice: 13 }, { chargeAmount: null }]) type(line, values);
+    for (const fee1UnitPrice of [1, null, 6]) type(line, { fee1UnitPrice });
+    expect(line.current).toMatchObject({ fee1UnitPrice: 6, fee1: 0, feeAmount: 0 });
+  });
+
   const agreed = { fee1: 3000, fee1UnitPrice: 0.24, feeAmount: 2990 };
   it.each<[string, object, object[]]>([
     ['stored', { chargeAmount: 12345, ...agreed }, []],
@@ -111,6 +118,35 @@ describe('cargo lines of a bill', () => {
     expect(line.form.current()).toMatchObject({ chargeAmount: 20, fee1: 120, feeAmount: 120 });
   });
 
+  it('takes a fee that a colleague has deleted, whatever it had come to here', () => {
+    const weighed = { id: 1, cargoName: '茶叶', chargeUnit: 3, volume: 10, chargeAmount: 10 };
+    const [line] = open({ ...measured, ...weighed });
+    type(line, { fee1: 80 });
+    list.renew([new CreateOrUpdateCargoDto(weighed)]);
+    type(line, { volume: 20 });
+    list.decide(false);
+    expect([line.current['chargeAmount'], line.current['fee1'] || 0]).toEqual([20, 0]);
+  });
+
+  it('has a price back when the lump sum in its place was a slip, whatever a colleague has stored meanwhile', () => {
+    const stored = { id: 1, cargoName: '茶叶', chargeUnit: 3, fee1UnitPrice: 5 };
+    const [line] = open(stored);
+    type(line, { fee1: 420 });
+    list.renew([new CreateOrUpdateCargoDto({ ...stored, fee2: 30, feeAmount: 30 })]);
+    for (const values of [{ fee1: null }, { volume: 10 }]) type(line, values);
+    expect(line.current).toMatchObject({ fee1UnitPrice: 5, fee1: 50, fee2: 30, feeAmount: 80 });
+  });
+
+  it('has a lump sum back after a slip, also when a colleague has measured the goods meanwhile', () => {
+    const stored = { id: 1, cargoName: '茶叶', chargeUnit: 3, fee1: 50, feeAmount: 50 };
+    const [line] = open(stored);
+    type(line, { fee1: 80 });
+    list.renew([new CreateOrUpdateCargoDto({ ...stored, volume: 12, chargeAmount: 12 })]);
+    type(line, { fee1: 50 });
+    type(line, { volume: 20 });
+    expect(line.current).toMatchObject({ chargeAmount: 20, fee1: 50, feeAmount: 50 });
+  });
+
   it('tells two lines that are alike apart after a save that got no answer', () => {
     open({ id: 1, cargoName: '茶叶' });
     for (const cargoName of ['瓷器', '瓷器']) {
@@ -124,28 +160,27 @@ describe('cargo lines of a bill', () => {
 
   // Both type into the line as it was opened, and the colleague saves first.
   const measured = { volume: 10, chargeAmount: 10, fee1: 50, fee1UnitPrice: 5, feeAmount: 50, feeAmountUnitPrice: 5 };
-  it.each<[string, object, object, object, object, string[], number?]>([
+  it.each<[string, object, object | object[], object, object, string[], number?]>([
     ['a price, measured by a colleague', {}, { fee1UnitPrice: 10 }, { volume: 3 }, { fee1UnitPrice: 10, fee1: 30 }, []],
     ['a colleague’s price, measured', {}, { volume: 3 }, { fee1UnitPrice: 10 }, { fee1UnitPrice: 10, fee1: 30 }, []],
     ['a new price', measured, { fee1UnitPrice: 6 }, { volume: 20 }, { fee1UnitPrice: 6, fee1: 120 }, []],
     ['a colleague’s new price', measured, { volume: 20 }, { fee1UnitPrice: 6 }, { fee1UnitPrice: 6, fee1: 120 }, []],
     [
-      'a fee beside a price, measured by a colleague',
+      'a lump sum in place of a price, measured by a colleague',
       { fee1UnitPrice: 5 },
       { fee1: 1 },
       { volume: 2 },
-      { fee1UnitPrice: 0.5, fee1: 1 },
+      { fee1UnitPrice: null, fee1: 1 },
       ['fee1', 'fee1UnitPrice'],
       10,
     ],
     [
-      'a colleague’s fee beside a price, measured',
+      'a colleague’s lump sum in place of a price, measured',
       { fee1UnitPrice: 5 },
       { volume: 20 },
       { fee1: 30 },
-      { fee1UnitPrice: 5, fee1: 100 },
-      ['fee1'],
-      30,
+      { fee1UnitPrice: null, fee1: 30 },
+      [],
     ],
     [
       'a colleague’s new price, measured for the first time',
@@ -168,8 +203,9 @@ describe('cargo lines of a bill', () => {
       { fee1UnitPrice: 0.24 },
       { fee1: 50 },
       { fee1UnitPrice: 0.3 },
-      { fee1UnitPrice: 0.3, fee1: 50 },
-      [],
+      { fee1UnitPrice: null, fee1: 50 },
+      ['fee1UnitPrice', 'fee1'],
+      0,
     ],
     [
       'a fee for an amount that a colleague has priced',
@@ -189,12 +225,12 @@ describe('cargo lines of a bill', () => {
       [],
     ],
     [
-      'an amount with its price, beside a colleague’s fee',
+      'an amount with its price, beside a colleague’s lump sum',
       { fee1UnitPrice: 2 },
       { fee1UnitPrice: 2, chargeAmount: 5 },
       { fee1UnitPrice: 3, fee1: 20 },
-      { fee1UnitPrice: 3, fee1: 15 },
-      ['fee1'],
+      { fee1UnitPrice: 2, fee1: 10 },
+      ['fee1UnitPrice', 'fee1'],
       20,
     ],
     [
@@ -202,7 +238,7 @@ describe('cargo lines of a bill', () => {
       { fee1: 20, feeAmount: 20 },
       { fee1: 70, chargeAmount: 10 },
       { fee1UnitPrice: 2 },
-      { fee1UnitPrice: 7, fee1: 70 },
+      { fee1UnitPrice: null, fee1: 70 },
       ['fee1UnitPrice', 'fee1'],
       20,
     ],
@@ -230,18 +266,107 @@ describe('cargo lines of a bill', () => {
       { chargeAmount: 12.345, fee1: 24.69 },
       [],
     ],
+    [
+      'a lump sum for goods that both measure',
+      {},
+      [{ fee1: 80 }, { volume: 20 }],
+      { volume: 12 },
+      { chargeAmount: 20, fee1UnitPrice: null, fee1: 80 },
+      ['volume'],
+    ],
+    [
+      'a lump sum and another unit, measured by a colleague in the old one',
+      { numberOfPackage: 4 },
+      [{ fee1: 80 }, { chargeUnit: 1 }],
+      { volume: 12 },
+      { chargeAmount: 4, fee1UnitPrice: null, fee1: 80 },
+      [],
+    ],
+    [
+      'a fee, beside packages by which a colleague charges',
+      { ...measured, numberOfPackage: 4 },
+      [{ fee1: 30 }, { numberOfPackage: 5 }],
+      { chargeUnit: 1 },
+      { chargeAmount: 5, fee1UnitPrice: 6, fee1: 30 },
+      ['fee1', 'fee1UnitPrice'],
+      20,
+    ],
+    [
+      'a price beside an older lump sum, measured by a colleague',
+      {},
+      [{ fee1: 80 }, { fee1UnitPrice: 6 }],
+      { volume: 20 },
+      { fee1UnitPrice: 6, fee1: 120 },
+      [],
+    ],
+    [
+      'a price in place of a lump sum, measured by a colleague',
+      { fee1: 50, feeAmount: 50 },
+      [{ fee1UnitPrice: 6 }, { fee1: null }],
+      { volume: 20 },
+      { fee1UnitPrice: 6, fee1: 120 },
+      [],
+    ],
+    [
+      'nothing for goods that a colleague has priced beside the lump sum',
+      { fee1: 50, feeAmount: 50 },
+      [{ fee1: null }, { volume: 20 }],
+      { fee1UnitPrice: 6 },
+      { fee1UnitPrice: null, fee1: null },
+      ['fee1UnitPrice', 'fee1'],
+      50,
+    ],
+    [
+      'what a fee came to with another volume, whatever is asked beside it',
+      measured,
+      [{ fee1: 42 }, { volume: 12 }, { packing: '木箱' }],
+      { packing: '纸箱' },
+      { fee1UnitPrice: 4.2, fee1: 50.4 },
+      ['packing'],
+    ],
+    [
+      'packages, though the unit measures nothing',
+      { volume: 350, numberOfPackage: 8, chargeAmount: 350 },
+      [{ chargeUnit: 1 }, { fee1UnitPrice: 50 }, { chargeUnit: 8 }],
+      { grossWeight: 2 },
+      { chargeAmount: 8, fee1: 400 },
+      [],
+    ],
+    [
+      'nothing for goods that aren’t measured any more, in place of an older lump sum',
+      { volume: 10, chargeAmount: 10, fee1: 500, feeAmount: 500 },
+      [{ fee1: 420 }, { volume: null }],
+      { grossWeight: 2 },
+      { fee1: null },
+      [],
+    ],
+    [
+      'a total that was agreed on, beside a colleague’s fee',
+      measured,
+      { feeAmount: 40 },
+      { fee2: 24 },
+      { fee1: 50, fee2: 24, feeAmount: 40 },
+      ['feeAmount'],
+    ],
+    [
+      'a fee whose price was deleted before the goods were measured anew',
+      measured,
+      [{ fee1UnitPrice: null }, { volume: 20 }],
+      { numberOfPackage: 4 },
+      { chargeAmount: 20, fee1UnitPrice: null, fee1: 50 },
+      [],
+    ],
   ])('charges a line that two people fill in: %s', (_name, stored, mine, theirs, expected, asked, taken) => {
-    const fill = (entry: object): CargoLine => {
+    const fill = (entries: object | object[]): CargoLine => {
       const [line] = open({ id: 1, cargoName: '茶叶', chargeUnit: 3, ...stored });
-      line.form.enter(entry);
-      list.takeEntries();
+      for (const entry of [entries].flat()) type(line, entry);
       return line;
     };
     const saved = fill(theirs).toRecord();
     const line = fill(mine);
     list.renew([saved]);
     expect(line.form.conflicts()).toEqual(asked);
-    expect(line.form.current()).toMatchObject({ ...expected, feeAmount: (expected as { fee1: number }).fee1 ?? 0 });
+    expect(line.form.current()).toMatchObject({ feeAmount: (expected as { fee1: number }).fee1 ?? 0, ...expected });
     list.decide(false);
     list.renew([saved]); // what was answered isn't asked again
     expect([line.form.conflicts(), line.form.get('fee1') || 0]).toEqual([
