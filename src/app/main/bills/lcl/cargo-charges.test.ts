@@ -263,6 +263,27 @@ describe('charges of a cargo line', () => {
       { chargeAmount: 12, fee1: 600, feeAmount: 600 },
     ],
     [
+      'but has its own one back, entered',
+      { chargeUnit: trucks, numberOfPackage: 8, fee1UnitPrice: 300 },
+      [
+        ['chargeAmount', 2],
+        ['chargeUnit', packages],
+        ['numberOfPackage', 12],
+        ['chargeUnit', trucks],
+      ],
+      { chargeAmount: 2, fee1: 600, feeAmount: 600 },
+    ],
+    [
+      'or stored',
+      { chargeUnit: trucks, chargeAmount: 2, fee1UnitPrice: 300, fee1: 600, numberOfPackage: 8 },
+      [
+        ['chargeUnit', packages],
+        ['numberOfPackage', 12],
+        ['chargeUnit', trucks],
+      ],
+      { chargeAmount: 2, fee1: 600, feeAmount: 600 },
+    ],
+    [
       'but a wrong one that had none gives way to the one before that',
       { chargeUnit: packages, numberOfPackage: 8, chargeAmount: 8, fee1: 400, fee1UnitPrice: 50 },
       [
@@ -278,7 +299,7 @@ describe('charges of a cargo line', () => {
       [
         ['chargeUnit', trucks],
         ['chargeAmount', null],
-        ['volume', 7],
+        ['netWeight', 7],
       ],
       { chargeAmount: null, fee1: 0, feeAmount: 0 },
     ],

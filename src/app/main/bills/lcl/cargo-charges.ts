@@ -196,7 +196,7 @@ function valueBefore(cause: string, figure: string, steps: readonly CargoStep[])
     const earlier = steps[index + 1].line;
     const isOther = (field: string): boolean => !isAlike(line[field], earlier[field]);
     if (figure in entry || (isOther('chargeAmount') && !isOther(cause))) break;
-    if (isOther(cause)) value = earlier[figure];
+    value = earlier[figure];
   }
   return value;
 }

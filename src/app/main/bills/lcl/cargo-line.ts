@@ -102,18 +102,13 @@ export class CargoLine {
 
   /** Figures in which entries live on without having been entered themselves, in a line that was known like that. */
   private lasting(entered: readonly string[], known: CargoValues, newer = known): string[] {
-    const { current } = this;
-    const isOther = (field: string): boolean => !isAlike(current[field], known[field]);
+    const isOther = (field: string): boolean => !isAlike(this.current[field], known[field]);
     // A unit that measures nothing has left the amount of the one before it.
-    const isLeft = entered.includes('chargeUnit') && !entered.includes('chargeAmount') && !measureOf(current);
+    const left = measureOf(this.current) ? [] : ['chargeAmount'].filter(isOther);
     // A fee that has given way to another amount lives on in its unit price. The lump sum before it stays away.
     const priced = pricedFees.filter(([fee, price]) => !entered.includes(fee) && isOther(price));
-    const gone = priced.filter(([fee]) => !current[fee] && isOther(fee) && isAlike(newer[fee], known[fee]));
-    return [
-      ...(isLeft && isOther('chargeAmount') ? ['chargeAmount'] : []),
-      ...priced.map(([, price]) => price),
-      ...gone.map(([fee]) => fee),
-    ];
+    const isGone = (fee: string): boolean => !this.current[fee] && isAlike(newer[fee], known[fee]);
+    return [...left, ...priced.flatMap(([fee, price]) => (isGone(fee) ? [fee, price] : [price]))];
   }
 
   /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */

@@ -128,6 +128,16 @@ describe('cargo lines of a bill', () => {
     expect([line.current['chargeAmount'], line.current['fee1'] || 0]).toEqual([20, 0]);
   });
 
+  it('drops a fee with the price that has made it, also when a colleague has stored another one meanwhile', () => {
+    const stored = { id: 1, cargoName: '茶叶', chargeUnit: 3, ...measured };
+    const [line] = open(stored);
+    type(line, { fee2UnitPrice: 2 });
+    list.renew([new CreateOrUpdateCargoDto({ ...stored, fee1: 70, fee1UnitPrice: 7, feeAmount: 70 })]);
+    expect(line.current).toMatchObject({ fee2: 20, feeAmount: 90 });
+    type(line, { fee2UnitPrice: null });
+    expect([line.current['fee2'] || 0, line.current['feeAmount']]).toEqual([0, 70]);
+  });
+
   it('has a price back when the lump sum in its place was a slip, whatever a colleague has stored meanwhile', () => {
     const stored = { id: 1, cargoName: '茶叶', chargeUnit: 3, fee1UnitPrice: 5 };
     const [line] = open(stored);
@@ -325,11 +335,27 @@ describe('cargo lines of a bill', () => {
       ['packing'],
     ],
     [
+      'trucks that a colleague has counted anew',
+      { chargeUnit: 5, chargeAmount: 2, fee1UnitPrice: 300, fee1: 600 },
+      { packing: '木箱' },
+      { chargeAmount: 3 },
+      { chargeAmount: 3, fee1: 900 },
+      [],
+    ],
+    [
       'packages, though the unit measures nothing',
       { volume: 350, numberOfPackage: 8, chargeAmount: 350 },
       [{ chargeUnit: 1 }, { fee1UnitPrice: 50 }, { chargeUnit: 8 }],
       { grossWeight: 2 },
       { chargeAmount: 8, fee1: 400 },
+      [],
+    ],
+    [
+      'nothing in place of a fee that was deleted before its measure',
+      measured,
+      [{ fee1: null }, { volume: null }],
+      { fee3: 0, grossWeight: 2 },
+      { fee1: null, fee1UnitPrice: null },
       [],
     ],
     [

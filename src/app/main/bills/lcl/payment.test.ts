@@ -244,8 +244,8 @@ describe('payment of a bill', () => {
     expect(form.values).toMatchObject({ paymentMode: 2, charge1: null, charge2: 200 });
   });
 
-  it.each<[string, object, object[], Charges, object]>([
-    ['one that a colleague has corrected', { ...one, charge1: 90 }, [other], { charge1: 95 }, { charge1: 95 }],
+  it.each<[string, object, object[], Charges, object, number?]>([
+    ['one that a colleague has corrected', { ...one, charge1: 90 }, [other], { charge1: 95 }, { charge1: 95 }, 100],
     [
       'one that was entered, when he has corrected it, too',
       { ...one, charge1: 90 },
@@ -253,11 +253,11 @@ describe('payment of a bill', () => {
       { charge1: 95 },
       { charge1: 60 },
     ],
-  ])('charges after a slip in who pays %s', (_name, bill, entries, theirs, expected) => {
-    const form = open({ id: 1, ...bill }, 0);
+  ])('charges after a slip in who pays %s', (_name, bill, entries, theirs, expected, feeAmount = 0) => {
+    const form = open({ id: 1, ...bill }, feeAmount);
     for (const entry of entries) form.form.enter(entry);
     const record = { id: 1, ...bill, ...theirs };
-    form.renew({ ...record, feeAmount: 0, receivableAmount: theirs['charge1'] } as ChargedBill);
+    form.renew({ ...record, feeAmount, receivableAmount: theirs['charge1'] } as ChargedBill);
     form.form.enter(one);
     expect(form.values).toMatchObject(expected);
   });

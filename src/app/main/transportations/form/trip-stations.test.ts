@@ -136,6 +136,12 @@ describe('stations of a trip', () => {
     ['a short trip is a delivery', places, [{ endStationId: 2 }, delivered], [9, '昆山', 2, '广州', [false, false]]],
     ['it goes to a written place', places, [{ endPlace: '乙' }, delivered], [9, '昆山', -1, '乙', [false, true]]],
     ['a short trip to such a place is none', places, [{ endPlace: '乙' }, main], [-1, '丙', -1, '乙', [true, true]]],
+    [
+      'a delivery was a slip',
+      { id: 5, ...accepted, ...to9, startingPlace: '丙' },
+      [short, delivered, short],
+      [-1, '丙', 9, '', [true, true]],
+    ],
     ['a pick-up was a slip', places, [accepted, { endStationId: -1 }, main], [-1, '丙', -1, '丁', [true, true]]],
     [
       'a short trip was a slip, in which a place was written, too',
