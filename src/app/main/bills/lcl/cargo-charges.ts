@@ -108,12 +108,10 @@ export class CargoCharges {
       if (fee in entry)
         follow(price, [fee, 'chargeAmount'], () =>
           // An emptied lump sum leaves the price that was entered.
-          amountOf(line['chargeAmount']) || amountOf(line[fee])
-            ? this.priceFrom(line, fee)
-            : valueBefore(fee, price, steps),
+          amountOf(line['chargeAmount']) || amountOf(line[fee]) ? this.priceFrom(line, fee) : priceBefore(fee, steps),
         );
       else if (amountOf(line[price])) follow(fee, [price, 'chargeAmount'], () => waits || this.costOf(line, fee));
-      else write(fee, valueBefore(price, fee, steps));
+      else write(fee, this.feeWithoutPrice(fee, steps, line));
     }
 
     follow('feeAmount', FEES, () => feeTotal(line));
@@ -157,6 +155,26 @@ export class CargoCharges {
     return round(amountOf(line['chargeAmount']) * amountOf(line[priceOf(fee)]), this.settings.monetaryPrecision);
   }
 
+  /**
+   * A fee whose unit price was emptied is what it would be if that had never been entered, whatever was weighed since: as
+   * somebody has decided on it, or what a stored unit price makes that was typed over.
+   */
+  private feeWithoutPrice(fee: string, steps: readonly CargoStep[], line: CargoValues): unknown {
+    const price = priceOf(fee);
+    const decided = steps.findIndex(
+      (step) => fee in step.entry || (price in step.entry && !amountOf(step.line[price])),
+    );
+    if (decided >= 0) {
+      const isPriced = steps.slice(0, decided).map(({ entry }) => price in entry);
+      return steps[isPriced.lastIndexOf(true) + 1].line[fee];
+    }
+    const { line: opened } = steps.at(-1)!;
+    if (!amountOf(opened[fee]) || !amountOf(opened[price])) return opened[fee];
+    const stored: CargoValues = { ...line, [price]: opened[price] };
+    const known = steps.find((step) => [price, 'chargeAmount'].every((part) => isAlike(step.line[part], stored[part])));
+    return known ? known.line[fee] : this.costOf(stored, fee);
+  }
+
   /** Without an amount a fee is a lump sum, which has no price. */
   private priceFrom(line: CargoValues, fee: string): number | null {
     const amount = amountOf(line['chargeAmount']);
@@ -189,14 +207,15 @@ function amountBefore(steps: readonly CargoStep[]): unknown {
   )?.line['chargeAmount'];
 }
 
-/** A figure as it was entered for the present amount, before `cause` made it or took it away. */
-function valueBefore(cause: string, figure: string, steps: readonly CargoStep[]): unknown {
-  let value = steps[0].line[figure];
+/** A unit price as it was entered for the present amount, before its fee took it away. */
+function priceBefore(fee: string, steps: readonly CargoStep[]): unknown {
+  const price = priceOf(fee);
+  let value = steps[0].line[price];
   for (const [index, { entry, line }] of steps.slice(0, -1).entries()) {
     const earlier = steps[index + 1].line;
     const isOther = (field: string): boolean => !isAlike(line[field], earlier[field]);
-    if (figure in entry || (isOther('chargeAmount') && !isOther(cause))) break;
-    value = earlier[figure];
+    if (price in entry || (isOther('chargeAmount') && !isOther(fee))) break;
+    value = earlier[price];
   }
   return value;
 }

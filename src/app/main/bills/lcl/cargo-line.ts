@@ -188,7 +188,9 @@ export class CargoLine {
       const stored = this.current[price];
       // A lump sum has no unit price, and leaves the one that stands when it is emptied.
       const isBare = !own[price] && (!own[fee] || !!this.current['chargeAmount']);
-      if (fields.includes(fee)) this.enter({ [fee]: own[fee] || null, ...(isBare && { [price]: null }) });
+      // A deleted price has taken its fee along.
+      const isGone = fields.includes(price) && !own[price] && !own[fee] && !!line[price];
+      if (fields.includes(fee) || isGone) this.enter({ [fee]: own[fee] || null, ...(isBare && { [price]: null }) });
       if (fields.includes(price)) enter(price);
       else if (!own[fee] && own[price]) this.enter({ [price]: stored });
     }

@@ -382,6 +382,22 @@ describe('cargo lines of a bill', () => {
       { chargeAmount: 20, fee1UnitPrice: null, fee1: 50 },
       [],
     ],
+    [
+      'a colleague’s lump sum, beside a unit price that was a slip',
+      {},
+      [{ fee1UnitPrice: 6 }, { volume: 20 }, { fee1UnitPrice: null }],
+      { fee1: 80 },
+      { fee1UnitPrice: null, fee1: 80 },
+      [],
+    ],
+    [
+      'what a deleted unit price has made of a colleague’s volume',
+      measured,
+      [{ fee1UnitPrice: null }, { packing: '木箱' }],
+      { volume: 20 },
+      { fee1UnitPrice: null, fee1: 100 },
+      [],
+    ],
   ])('charges a line that two people fill in: %s', (_name, stored, mine, theirs, expected, asked, taken) => {
     const fill = (entries: object | object[]): CargoLine => {
       const [line] = open({ id: 1, cargoName: '茶叶', chargeUnit: 3, ...stored });
@@ -435,6 +451,17 @@ describe('cargo lines of a bill', () => {
     list.markSent(true);
     list.renew([new CreateOrUpdateCargoDto({ ...cargo, ...theirs })]);
     expect(line.form.conflicts()).toEqual(asked);
+  });
+
+  it('drops a fee with its deleted price also when a save without an answer has stored both', () => {
+    const [line] = open({ cargoName: '茶叶', chargeUnit: 3 });
+    for (const entry of [{ fee2UnitPrice: 1.2 }, { volume: 300 }]) type(line, entry);
+    list.markSent(true);
+    const [sent] = list.toRecords();
+    for (const entry of [{ fee2UnitPrice: null }, { fee1UnitPrice: 1.2 }]) type(line, entry);
+    list.renew([new CreateOrUpdateCargoDto({ ...sent, id: 1 })]);
+    expect(line.current).toMatchObject({ fee1: 360, fee2: null, feeAmount: 360 });
+    expect(line.form.conflicts()).toEqual([]);
   });
 
   it('leaves out what was taken back after a save without an answer', () => {
