@@ -89,6 +89,27 @@ for (const [label, entry, theirs] of [
     expect(bill).toMatchObject({ feeAmount: 247, charge1: 247 });
   });
 
+// Both entries were right, and what they come to stood on nobody's screen.
+const agreed = { fee1UnitPrice: 12, fee1: 420, feeAmount: 420 };
+for (const [name, before, meanwhile, told] of [
+  ['that two people have made', {}, agreed, '保存成功 应收金额 217 已更新为 4417'],
+  ['that was typed at the last moment', agreed, undefined, '保存成功'],
+] as const)
+  test(`a save tells of a charge ${name} only what nobody has seen`, async ({ clerk, page }) => {
+    const tea = { cargoName: '茶叶', chargeUnit: 3, volume: 35, chargeAmount: 35 };
+    await colleagueSavesBill(clerk, ({ cargoList }) => ({ cargoList: [...cargoList, { ...tea, ...before }] }));
+    await openLclBill(clerk);
+    await page.locator('[data-row="Volume"] input').nth(2).fill('350');
+    if (meanwhile)
+      await colleagueSavesBill(clerk, ({ bill, cargoList: [first, second, third] }) => ({
+        bill: { ...bill, charge1: 637 },
+        cargoList: [first, second, { ...third, ...meanwhile }],
+      }));
+    await save(clerk).click();
+    await expect(page.locator('ion-toast .toast-message')).toHaveText(told);
+    expect((await readBill(clerk)).bill).toMatchObject({ feeAmount: 4417, charge1: 4417 });
+  });
+
 // With another way of payment nobody can enter this charge.
 test('a charge that is locked by now is told as not saved', async ({ clerk }) => {
   await openLclBill(clerk);

@@ -89,6 +89,10 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
   protected mayEdit(): boolean {
     return this.recordId() === undefined || this.isGranted(this.rights + '.Edit');
   }
+  /** The user has tapped "save", and nothing was read since: what stands on the screen is what he has seen. */
+  protected beginSave(): void {
+    // Few screens compare it with what is stored in the end.
+  }
   /** Checks and questions before anything is sent, in their order. */
   protected mayBeSent(): boolean | Promise<boolean> {
     return !this.lacksValue();
@@ -211,6 +215,7 @@ export abstract class KivFormPageBase<T extends object, Saved extends object = o
     this.mustLook = false;
     // What is typed on would look stored, and go with the screen.
     (document.activeElement as HTMLElement | null)?.blur();
+    this.beginSave();
     const answer = await this.loading
       .during('正在保存', () => this.sendInTurn())
       .catch((error: unknown) => this.alert.failure(error, '保存失败，请稍后重试。'));

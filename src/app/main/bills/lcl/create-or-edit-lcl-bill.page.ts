@@ -118,6 +118,8 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     make: (bill) => this.cargoNumberOf(bill),
   };
   private cargoNumbering?: KivFollowing;
+  /** What the bill charged when the user tapped "save". */
+  private seenCharge = 0;
   private readonly stations = new Stations(this.kivDynamicForm, ['starting', 'end', 'routing']);
 
   protected readonly formItems = computed(() => cargoRows(this.kivAgGrid.columns(), this.tenantSettings.weightUnit));
@@ -241,6 +243,20 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
   }
   protected override decideMore(isMine: boolean): void {
     this.cargoes.decide(isMine);
+  }
+
+  private get charge(): number {
+    return chargeTotal(this.kivDynamicForm.value);
+  }
+  protected override beginSave(): void {
+    this.cargoes.settle();
+    this.seenCharge = this.charge;
+  }
+  /** Two people's entries can come to an amount that neither has seen. */
+  protected override saidOf(saved: BillListDto | null): string[] {
+    const { seenCharge, charge } = this;
+    const news = `${this.l('ReceivableAmount')} ${seenCharge} 已更新为 ${charge}`;
+    return [...super.saidOf(saved), ...(charge === seenCharge ? [] : [news])];
   }
 
   protected override async mayBeSent(): Promise<boolean> {
