@@ -111,6 +111,21 @@ test('the manager chooses a period and a side, and changes nothing by leaving th
   expect(bills[3]).toMatchObject({ esQuery: false });
 });
 
+test('a phone that is taken up again on another day shows the figures of that day', async ({ clerk, page }) => {
+  const noon = new Date().setHours(12);
+  await page.clock.setFixedTime(noon);
+  const bills = clerk.watch('GetBillSummary');
+  await clerk.open(path);
+  await complete(clerk);
+  const takeUp = () => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await takeUp();
+  await page.clock.setFixedTime(noon + 86_400_000);
+  await takeUp();
+  await expect.poll(() => bills.length).toBe(2);
+  const [first, second] = bills.map(({ operationTimeFrom }) => Date.parse(operationTimeFrom));
+  expect(second - first).toBe(86_400_000);
+});
+
 test('nobody has to wait for the last figure before going on', async ({ clerk, page }) => {
   await page.route('**/GetTransportationSummary', () => undefined);
   await clerk.open(path);

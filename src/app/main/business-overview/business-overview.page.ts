@@ -11,15 +11,19 @@ import { KivPullToRefreshComponent } from '@kiv/list/scrolling';
 import { KivLinkDirective } from '@kiv/page/link.directive';
 import { KivPageBase } from '@kiv/page/page-base';
 import { preventRepeatedTaps } from '@kiv/page/tap-guard';
+import { now } from '@platform/date';
 import { boundsOf, OverviewQuery } from './overview-query';
 import { overviewTiles, type Line } from './overview-tiles';
 
 const loadDrawer = () => Promise.all([import('@kiv/query/open-query'), import('./business-overview-query.page')]);
 
+const today = (): string => now().format('YYYY-MM-DD');
+
 /** How the business of the current branch does in a period, and the way into its lists. */
 @Component({
   selector: 'app-business-overview',
   imports: [AppLocalizePipe, KivLinkDirective, KivMenuButtonComponent, KivPullToRefreshComponent, pageControls],
+  host: { '(document:visibilitychange)': 'takeUp()' },
   templateUrl: './business-overview.page.html',
   styleUrl: './business-overview.page.css',
 })
@@ -46,6 +50,8 @@ export class BusinessOverviewPage extends KivPageBase {
   });
 
   private running?: Subscription;
+  /** The day of the figures, while the screen is shown. */
+  private day?: string;
   private scope = '';
 
   constructor() {
@@ -56,11 +62,18 @@ export class BusinessOverviewPage extends KivPageBase {
   override ionViewWillLeave(): void {
     super.ionViewWillLeave();
     this.running?.unsubscribe();
+    this.day = undefined;
+  }
+
+  /** A phone that is taken up again the next morning must not show what yesterday has brought as today's. */
+  protected takeUp(): void {
+    if (!document.hidden && this.day && this.day !== today()) this.refresh();
   }
 
   /** Asks for one summary after the other and shows each at once. What still runs is given up. */
   refresh(event?: Event): void {
     this.running?.unsubscribe();
+    this.day = today();
     let endWait = (): void => undefined;
     let answered = 0;
     if (!event)
