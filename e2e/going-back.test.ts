@@ -3,6 +3,9 @@ import { expect, test, type Clerk } from './support';
 const settings = '/app/main/settings';
 const question = '放弃已修改的内容？';
 
+/** The browser returns to the screen's entry in its own time. A step back before that would leave the page. */
+const returned = ({ page }: Clerk) => expect.poll(() => page.evaluate(() => history.state?.screens)).toBe(1);
+
 test.describe('with something typed', () => {
   test.beforeEach(async ({ clerk, page }) => {
     await clerk.open(settings);
@@ -17,8 +20,7 @@ test.describe('with something typed', () => {
       await expect(clerk.dialog(question)).toBeVisible();
       await clerk.answer('取消');
       await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
-      // The browser returns to the screen's entry in its own time.
-      await expect.poll(() => page.evaluate(() => history.state?.screens)).toBe(1);
+      await returned(clerk);
       await back();
       await clerk.answer('确定');
       await expect(page.locator('ion-modal')).toHaveCount(0);
@@ -30,8 +32,10 @@ test.describe('with something typed', () => {
     await clerk.settled(); // the browser gives up what still loads
     await page.goBack();
     await expect(clerk.dialog(question)).toBeVisible();
-    await page.goBack();
-    await page.goBack();
+    for (let step = 0; step < 2; step++) {
+      await returned(clerk);
+      await page.goBack();
+    }
     await expect(clerk.dialog(question)).toHaveCount(1);
     await clerk.answer('取消');
     await expect(page.getByRole('textbox', { name: '当前密码' })).toHaveValue('123456');
