@@ -25,14 +25,14 @@ export const finance = {
   Reimbursement: '报销单',
   ReimbursementApproveWarningMessage: '要批准报销单 {0} 吗？',
   ReimbursementCheckWarningMessage: '报销单 {0} 检查后不能再修改，要完成检查吗？',
-  ReimbursementDisapproveWarningMessage: '要取消报销单 {0} 的批准吗？',
+  ReimbursementDisapproveWarningMessage: '要撤回报销单 {0} 的批准吗？',
   ReimbursementOperationTime: '报销时间',
   ...numbered('ReimbursementStatus', [
     ...['未检查', '已检查', '未一审', '已一审', '未二审', '已二审', '未三审', '已三审'],
     ...reserved('报销状态', 4),
   ]),
   ReimbursementType: '报销类型',
-  ReimbursementUncheckWarningMessage: '要取消报销单 {0} 的检查吗？',
+  ReimbursementUncheckWarningMessage: '要撤回报销单 {0} 的检查吗？',
   RelatedObject: '相关单据',
   RelatedPerson: '相关人',
 };
