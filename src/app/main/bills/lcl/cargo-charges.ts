@@ -27,7 +27,7 @@ const {
   ChargeUnit4: inKilograms,
 } = ChargeUnitEnum;
 /** What charge units measure. The others measure nothing. */
-const MEASURES: Readonly<Record<number, string>> = {
+const MEASURES: Readonly<Record<number, keyof CreateOrUpdateCargoDto>> = {
   [inPackages]: 'numberOfPackage',
   [inTons]: 'grossWeight',
   [inVolume]: 'volume',

@@ -17,7 +17,10 @@ const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? 
 
 const content = Object.keys(CreateOrUpdateCargoDto.fields).filter((field) => field !== 'row');
 
-/** One cargo line with its inputs. */
+/**
+ * One cargo line with its inputs. What is proposed in a new one belongs to what it begins with (`newCargo` of the list). A
+ * unit price that is written later counts as entered, and makes the fee.
+ */
 export class CargoLine {
   readonly form = new KivFormGroup();
   /** How it stood after each entry since it was read, the latest first, and in the end as it was read. */
