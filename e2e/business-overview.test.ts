@@ -120,9 +120,13 @@ test('a phone that is taken up again on another day shows the figures of that da
   const takeUp = () => page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
   await takeUp();
   await page.clock.setFixedTime(noon + 86_400_000);
+  // The phone has no network yet.
+  await page.route('**/GetBillSummary', (route) => route.abort(), { times: 1 });
   await takeUp();
-  await expect.poll(() => bills.length).toBe(2);
-  const [first, second] = bills.map(({ operationTimeFrom }) => Date.parse(operationTimeFrom));
+  await clerk.answer('确定');
+  await takeUp();
+  await complete(clerk);
+  const [first, , second] = bills.map(({ operationTimeFrom }) => Date.parse(operationTimeFrom));
   expect(second - first).toBe(86_400_000);
 });
 

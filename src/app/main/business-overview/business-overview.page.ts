@@ -50,7 +50,7 @@ export class BusinessOverviewPage extends KivPageBase {
   });
 
   private running?: Subscription;
-  /** The day of the figures, while the screen is shown. */
+  /** The day of the figures, until another page is shown. */
   private day?: string;
   private scope = '';
 
@@ -65,18 +65,22 @@ export class BusinessOverviewPage extends KivPageBase {
     this.day = undefined;
   }
 
-  /** A phone that is taken up again the next morning must not show what yesterday has brought as today's. */
+  /**
+   * A phone that is taken up again the next morning must not show what yesterday has brought as today's. Nobody waits for
+   * that: a record may lie over the page.
+   */
   protected takeUp(): void {
-    if (!document.hidden && this.day && this.day !== today()) this.refresh();
+    if (!document.hidden && this.day && this.day !== today()) this.refresh(undefined, false);
   }
 
   /** Asks for one summary after the other and shows each at once. What still runs is given up. */
-  refresh(event?: Event): void {
+  refresh(event?: Event, isAwaited = !event): void {
     this.running?.unsubscribe();
+    const { day } = this;
     this.day = today();
     let endWait = (): void => undefined;
     let answered = 0;
-    if (!event)
+    if (isAwaited)
       void this.loading
         .reading(() => new Promise<void>((resolve) => (endWait = resolve)), '')
         .then((isOver) => isOver ?? this.giveUp());
@@ -99,7 +103,10 @@ export class BusinessOverviewPage extends KivPageBase {
           endWait();
         },
         // The user has been told why.
-        error: () => this.failedFrom.set(answered),
+        error: () => {
+          this.failedFrom.set(answered);
+          this.day = day;
+        },
         // What the manager may open next. A failure shows when it is opened.
         complete: () => void Promise.all([this.modal.prepare(), loadDrawer()]).catch(() => undefined),
       });

@@ -166,7 +166,8 @@ export class CargoCharges {
     );
     if (decided >= 0) {
       const isPriced = steps.slice(0, decided).map(({ entry }) => price in entry);
-      return steps[isPriced.lastIndexOf(true) + 1].line[fee];
+      const beforePrice = isPriced.lastIndexOf(true) + 1;
+      return steps[beforePrice].line[fee];
     }
     const { line: opened } = steps.at(-1)!;
     if (!amountOf(opened[fee]) || !amountOf(opened[price])) return opened[fee];

@@ -245,18 +245,20 @@ export class CreateOrEditLCLBillPage extends KivFormPageBase<Bill, BillListDto> 
     this.cargoes.decide(isMine);
   }
 
+  /** As it is sent: without what is locked. */
   private get charge(): number {
     return chargeTotal(this.kivDynamicForm.value);
   }
   protected override beginSave(): void {
-    this.cargoes.settle();
+    this.cargoes.settle(); // a choice that was made just now still waits for its pause
     this.seenCharge = this.charge;
   }
   /** Two people's entries can come to an amount that neither has seen. */
   protected override saidOf(saved: BillListDto | null): string[] {
+    const said = super.saidOf(saved);
     const { seenCharge, charge } = this;
-    const news = `${this.l('ReceivableAmount')} ${seenCharge} 已更新为 ${charge}`;
-    return [...super.saidOf(saved), ...(charge === seenCharge ? [] : [news])];
+    if (charge !== seenCharge) said.push(`${this.l('ReceivableAmount')} ${seenCharge} 已更新为 ${charge}`);
+    return said;
   }
 
   protected override async mayBeSent(): Promise<boolean> {
