@@ -146,6 +146,22 @@ describe('charges of a cargo line', () => {
       { fee1: 360, fee2: undefined, fee2UnitPrice: null, feeAmount: 360 },
     ],
     [
+      'or the zero beside it was deleted, or what was typed there',
+      { chargeUnit: kilograms },
+      [
+        ['fee1UnitPrice', 1.2],
+        ['fee1', null],
+        ['fee2UnitPrice', 1.2],
+        ['fee2', 5],
+        ['volume', 2],
+        ['fee2', null],
+        ['grossWeight', 300],
+        ['fee1UnitPrice', null],
+        ['fee2UnitPrice', null],
+      ],
+      { fee1: undefined, fee2: null, feeAmount: 0 },
+    ],
+    [
       'or once the line with it was stored',
       { chargeUnit: kilograms, fee1UnitPrice: 1.2 },
       [
@@ -177,6 +193,27 @@ describe('charges of a cargo line', () => {
         ['fee1UnitPrice', null],
       ],
       { fee1: 560, fee1UnitPrice: null, feeAmount: 560 },
+    ],
+    [
+      'also when a stored lump sum beside that was deleted',
+      { chargeUnit: kilograms, fee1: 50, fee1UnitPrice: 0.24, feeAmount: 50 },
+      [
+        ['fee1', null],
+        ['grossWeight', 12000],
+        ['fee1UnitPrice', null],
+      ],
+      { fee1: 2880, fee1UnitPrice: null, feeAmount: 2880 },
+    ],
+    [
+      'or the stored fee, when that price was one for trucks',
+      { chargeUnit: trucks, chargeAmount: 2, fee1: 600, fee1UnitPrice: 300, feeAmount: 600 },
+      [
+        ['fee1UnitPrice', 1.2],
+        ['chargeUnit', kilograms],
+        ['grossWeight', 400],
+        ['fee1UnitPrice', null],
+      ],
+      { fee1: 600, fee1UnitPrice: null, feeAmount: 600 },
     ],
     [
       'nor a stored fee that was agreed on',

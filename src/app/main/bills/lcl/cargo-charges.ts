@@ -79,9 +79,7 @@ export class CargoCharges {
       isOwn: (step: CargoStep) => boolean = () => true,
     ): void => {
       if (figure in entry) return;
-      const last = steps.findIndex(
-        (step, index) => figure in step.entry && !isAlike(step.line[figure], steps[index + 1]?.line[figure]),
-      );
+      const last = steps.findIndex((_step, index) => isEntered(figure, steps, index));
       const valid = last < 0 ? steps : steps.slice(0, last + 1);
       const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])) && isOwn(step));
       write(figure, known ? known.line[figure] : make());
@@ -111,7 +109,7 @@ export class CargoCharges {
           amountOf(line['chargeAmount']) || amountOf(line[fee]) ? this.priceFrom(line, fee) : priceBefore(fee, steps),
         );
       else if (amountOf(line[price])) follow(fee, [price, 'chargeAmount'], () => waits || this.costOf(line, fee));
-      else write(fee, this.feeWithoutPrice(fee, steps, line));
+      else if (price in entry) write(fee, this.feeWithoutPrice(fee, steps, line));
     }
 
     follow('feeAmount', FEES, () => feeTotal(line));
@@ -157,23 +155,29 @@ export class CargoCharges {
 
   /**
    * A fee whose unit price was emptied is what it would be if that had never been entered, whatever was weighed since: as
-   * somebody has decided on it, or what a stored unit price makes that was typed over.
+   * it was entered itself, or what a stored unit price makes that was typed over.
    */
   private feeWithoutPrice(fee: string, steps: readonly CargoStep[], line: CargoValues): unknown {
     const price = priceOf(fee);
+    const isPriced = steps.map(({ entry }) => price in entry);
     const decided = steps.findIndex(
-      (step) => fee in step.entry || (price in step.entry && !amountOf(step.line[price])),
+      (step, index) => isEntered(fee, steps, index) || (isEntered(price, steps, index) && !amountOf(step.line[price])),
     );
     if (decided >= 0) {
-      const isPriced = steps.slice(0, decided).map(({ entry }) => price in entry);
-      const beforePrice = isPriced.lastIndexOf(true) + 1;
+      const { line: own } = steps[decided];
+      // A fee that was deleted beside the price is none.
+      if (!amountOf(own[fee]) && isPriced.includes(true)) return own[fee];
+      const beforePrice = isPriced.slice(0, decided).lastIndexOf(true) + 1;
       return steps[beforePrice].line[fee];
     }
-    const { line: opened } = steps.at(-1)!;
-    if (!amountOf(opened[fee]) || !amountOf(opened[price])) return opened[fee];
-    const stored: CargoValues = { ...line, [price]: opened[price] };
+    const { line: read } = steps.at(-1)!;
+    // A stored line without a fee had none.
+    if (!amountOf(read[fee]) || !amountOf(read[price])) return read[fee];
+    const stored: CargoValues = { ...line, [price]: read[price] };
     const known = steps.find((step) => [price, 'chargeAmount'].every((part) => isAlike(step.line[part], stored[part])));
-    return known ? known.line[fee] : this.costOf(stored, fee);
+    if (known) return known.line[fee];
+    // The price of a truck says nothing about kilograms.
+    return isAlike(read['chargeUnit'], line['chargeUnit']) ? this.costOf(stored, fee) : read[fee];
   }
 
   /** Without an amount a fee is a lump sum, which has no price. */
@@ -189,6 +193,12 @@ export class CargoCharges {
     const prices = FEES.map((fee) => (isCost(fee) ? line[priceOf(fee)] : amountOf(line[fee]) / amount));
     return round(sum(prices), this.settings.unitPricePrecision) || null;
   }
+}
+
+/** Whether a step was the entry of this figure, and no slip that was taken back at once. */
+function isEntered(figure: string, steps: readonly CargoStep[], index: number): boolean {
+  const { entry, line } = steps[index];
+  return figure in entry && !isAlike(line[figure], steps[index + 1]?.line[figure]);
 }
 
 /** Whether a unit that measures nothing had this amount for itself: entered, stored, or for goods that measure the same. */
@@ -215,7 +225,7 @@ function priceBefore(fee: string, steps: readonly CargoStep[]): unknown {
   for (const [index, { entry, line }] of steps.slice(0, -1).entries()) {
     const earlier = steps[index + 1].line;
     const isOther = (field: string): boolean => !isAlike(line[field], earlier[field]);
-    if (price in entry || (isOther('chargeAmount') && !isOther(fee))) break;
+    if (price in entry || isOther('chargeAmount')) break;
     value = earlier[price];
   }
   return value;

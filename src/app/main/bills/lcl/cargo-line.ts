@@ -83,17 +83,20 @@ export class CargoLine {
 
   /** Takes over the line as it is stored by now: what was entered is entered again in that. */
   renew(cargo: CreateOrUpdateCargoDto, likeSent: number): void {
-    const { current, form, opened } = this;
+    const { current, form, opened, sent = opened } = this;
     const newer: CargoValues = { ...cargo };
     const entered = form.entered();
-    const isOther = (field: string): boolean => !isAlike(newer[field], opened[field]);
     const lasting = this.lasting(entered, opened, newer);
-    if (FIGURES.some(isOther))
-      this.enterIn(newer, [...without(entered, form.arrived(newer, likeSent)), ...lasting], current);
-    else {
-      // The figures go on as if nothing had been read.
+    const isAsIn = (seen: CargoValues): boolean => FIGURES.every((field) => isAlike(newer[field], seen[field]));
+    if (![opened, sent].some(isAsIn)) {
+      const fields = [...without(entered, form.arrived(newer, likeSent)), ...lasting];
+      this.enterIn(newer, fields, current, likeSent > 0 ? sent : opened);
+    } else {
+      // Nobody else has changed the figures. They go on as if nothing had been read, also when a save got no answer.
       const ownIn = (line: CargoValues): string[] =>
-        Object.keys(line).filter((field) => entered.includes(field) || !isAlike(line[field], opened[field]));
+        Object.keys(line).filter(
+          (field) => [...entered, ...FIGURES].includes(field) || !isAlike(line[field], opened[field]),
+        );
       this.steps = this.steps.map(({ entry, line }) => ({ entry, line: { ...newer, ...ofAll(ownIn(line), line) } }));
     }
     // Nobody is asked about what only follows, unless somebody else has agreed on it.
@@ -111,7 +114,11 @@ export class CargoLine {
     // A fee that has given way to another amount lives on in its unit price. The lump sum before it stays away.
     const priced = pricedFees.filter(([fee, price]) => !entered.includes(fee) && isOther(price));
     const isGone = (fee: string): boolean => !this.current[fee] && isAlike(newer[fee], known[fee]);
-    return [...left, ...priced.flatMap(([fee, price]) => (isGone(fee) ? [fee, price] : [price]))];
+    // A lump sum that was entered is back without the unit price that was typed after it.
+    const isBack = ([fee, price]: string[]): boolean =>
+      !this.current[price] && isOther(fee) && this.steps.some(({ entry }) => fee in entry);
+    const back = pricedFees.filter(isBack).map(([fee]) => fee);
+    return [...left, ...back, ...priced.flatMap(([fee, price]) => (isGone(fee) ? [fee, price] : [price]))];
   }
 
   /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */
@@ -131,7 +138,7 @@ export class CargoLine {
   /** The line isn't stored any more. What was entered stays as a new one. */
   orphan(): void {
     this.isOrphan = true;
-    this.steps = [{ entry: {}, line: { ...this.current, id: undefined, row: undefined } }];
+    this.steps = this.steps.map(({ entry, line }) => ({ entry, line: { ...line, id: undefined, row: undefined } }));
     this.form.load({});
     this.form.enter(this.current);
   }
@@ -174,28 +181,36 @@ export class CargoLine {
     form.enter(ofAll(fields, current), entered);
   }
 
-  /** A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one entry. */
-  private enter(entry: CargoValues): void {
+  /**
+   * A pause within "12" must not turn a fee for one package into the price of twelve: all digits are one entry. `made` comes
+   * with it, and was not entered.
+   */
+  private enter(entry: CargoValues, made?: CargoValues): void {
     const fieldsOf = (one: CargoValues): string => Object.keys(one).join();
     const isSameField = !('chargeUnit' in entry) && fieldsOf(this.steps[0].entry) === fieldsOf(entry);
     const before = isSameField ? this.steps.slice(1) : this.steps;
-    this.steps = [{ entry, line: this.charges.enter(before, entry) }, ...before];
+    this.steps = [{ entry, line: this.charges.enter(before, { ...made, ...entry }) }, ...before];
   }
 
-  /** Enters in another line what stands in these fields of `own`: first what is charged for, then what it costs. */
-  private enterIn(line: CargoValues, fields: readonly string[], own: CargoValues): void {
+  /**
+   * Enters in another line what stands in these fields of `own`: first what is charged for, then what it costs. `known` is
+   * what the user knew of that line.
+   */
+  private enterIn(line: CargoValues, fields: readonly string[], own: CargoValues, known = line): void {
     this.steps = [{ entry: {}, line }];
-    const enter = (field: string): void => this.enter({ [field]: own[field] });
-    for (const field of without(fields, [...FEES, 'feeAmount'])) enter(field);
+    const enter = (field: string, made?: CargoValues): void => this.enter({ [field]: own[field] }, made);
+    for (const field of without(fields, [...FEES, 'feeAmount'])) {
+      const [fee] = pricedFees.find(([, price]) => price === field && !own[price]) ?? [];
+      // A deleted unit price leaves what it makes there, unless it has taken its fee along here.
+      enter(field, fee ? { [fee]: !own[fee] && known[field] ? null : this.current[fee] } : undefined);
+    }
     for (const [fee, price] of pricedFees) {
       const stored = this.current[price];
       // A lump sum has no unit price, and leaves the one that stands when it is emptied.
       const isBare = !own[price] && (!own[fee] || !!this.current['chargeAmount']);
-      // A deleted price has taken its fee along.
-      const isGone = fields.includes(price) && !own[price] && !own[fee] && !!line[price];
-      if (fields.includes(fee) || isGone) this.enter({ [fee]: own[fee] || null, ...(isBare && { [price]: null }) });
-      if (fields.includes(price)) enter(price);
-      else if (!own[fee] && own[price]) this.enter({ [price]: stored });
+      if (fields.includes(fee)) this.enter({ [fee]: own[fee] || null, ...(isBare && { [price]: null }) });
+      if (own[price] && fields.includes(price)) enter(price);
+      else if (own[price] && !own[fee]) this.enter({ [price]: stored });
     }
     if (fields.includes('feeAmount')) enter('feeAmount');
   }

@@ -385,10 +385,35 @@ describe('cargo lines of a bill', () => {
     [
       'a colleague’s lump sum, beside a unit price that was a slip',
       {},
-      [{ fee1UnitPrice: 6 }, { volume: 20 }, { fee1UnitPrice: null }],
+      [{ fee1: 5 }, { packing: '木箱' }, { fee1: null }, { fee1UnitPrice: 6 }, { volume: 20 }, { fee1UnitPrice: null }],
       { fee1: 80 },
       { fee1UnitPrice: null, fee1: 80 },
       [],
+    ],
+    [
+      'nothing for goods that a colleague has measured for a deleted unit price',
+      { fee1UnitPrice: 5 },
+      { fee1UnitPrice: null },
+      { volume: 20 },
+      { fee1UnitPrice: null, fee1: null },
+      [],
+    ],
+    [
+      'a lump sum that is back without a unit price, beside a colleague’s fee',
+      { volume: 10, chargeAmount: 10 },
+      [{ fee1: 420 }, { fee1UnitPrice: 12 }, { packing: '木箱' }, { fee1UnitPrice: null }],
+      { fee2: 80 },
+      { fee1UnitPrice: null, fee1: 420, fee2: 80, feeAmount: 500 },
+      [],
+    ],
+    [
+      'what a deleted unit price has made of the volume that a colleague has deleted',
+      measured,
+      [{ volume: 20 }, { fee1UnitPrice: null }],
+      { volume: null },
+      { fee1UnitPrice: null, fee1: 100 },
+      ['volume'],
+      0,
     ],
     [
       'what a deleted unit price has made of a colleague’s volume',
@@ -453,15 +478,24 @@ describe('cargo lines of a bill', () => {
     expect(line.form.conflicts()).toEqual(asked);
   });
 
-  it('drops a fee with its deleted price also when a save without an answer has stored both', () => {
-    const [line] = open({ cargoName: '茶叶', chargeUnit: 3 });
-    for (const entry of [{ fee2UnitPrice: 1.2 }, { volume: 300 }]) type(line, entry);
+  it.each<[string, object, object[], number, number?]>([
+    ['a new line', {}, [{ fee1UnitPrice: 1.2 }, { volume: 300 }], 0],
+    ['one with a colleague’s fee', {}, [{ fee1UnitPrice: 1.2 }, { volume: 300 }], 0, 80],
+    ['a lump sum', {}, [{ fee1: 420 }, { fee1UnitPrice: 1.2 }, { volume: 300 }], 420],
+    ['a stored price', measured, [{ fee1UnitPrice: 12 }], 50],
+  ])('knows what stood before a price, also when a save without an answer has stored that: %s', (...row) => {
+    const [, stored, entries, fee, fee2 = 0] = row;
+    const [line] = open({ id: 1, cargoName: '茶叶', chargeUnit: 3, ...stored });
+    for (const entry of entries) type(line, entry);
     list.markSent(true);
     const [sent] = list.toRecords();
-    for (const entry of [{ fee2UnitPrice: null }, { fee1UnitPrice: 1.2 }]) type(line, entry);
-    list.renew([new CreateOrUpdateCargoDto({ ...sent, id: 1 })]);
-    expect(line.current).toMatchObject({ fee1: 360, fee2: null, feeAmount: 360 });
-    expect(line.form.conflicts()).toEqual([]);
+    type(line, { fee1UnitPrice: null });
+    list.renew([new CreateOrUpdateCargoDto({ ...sent, fee2 })]);
+    expect([line.current['fee1'] || 0, line.current['feeAmount'], line.form.conflicts()]).toEqual([
+      fee,
+      fee + fee2,
+      [],
+    ]);
   });
 
   it('leaves out what was taken back after a save without an answer', () => {
