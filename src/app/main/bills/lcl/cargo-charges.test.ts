@@ -216,6 +216,17 @@ describe('charges of a cargo line', () => {
       { fee1: 600, fee1UnitPrice: null, feeAmount: 600 },
     ],
     [
+      'or what the stored price makes of the last amount of its own unit',
+      { chargeUnit: kilograms, grossWeight: 12345, chargeAmount: 12345, fee1: 2962.8, fee1UnitPrice: 0.24 },
+      [
+        ['grossWeight', 300],
+        ['fee1UnitPrice', 1.2],
+        ['chargeUnit', tons],
+        ['fee1UnitPrice', null],
+      ],
+      { fee1: 72, fee1UnitPrice: null, feeAmount: 72 },
+    ],
+    [
       'nor a stored fee that was agreed on',
       { chargeUnit: kilograms, grossWeight: 12345, chargeAmount: 12345, fee1: 3000, fee1UnitPrice: 0.24 },
       [

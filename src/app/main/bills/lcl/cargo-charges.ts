@@ -176,8 +176,10 @@ export class CargoCharges {
     const stored: CargoValues = { ...line, [price]: read[price] };
     const known = steps.find((step) => [price, 'chargeAmount'].every((part) => isAlike(step.line[part], stored[part])));
     if (known) return known.line[fee];
-    // The price of a truck says nothing about kilograms.
-    return isAlike(read['chargeUnit'], line['chargeUnit']) ? this.costOf(stored, fee) : read[fee];
+    // The price of a truck says nothing about kilograms: it counts for the last amount of trucks.
+    const { line: own } = [{ line }, ...steps].find((step) => isAlike(step.line['chargeUnit'], read['chargeUnit']))!;
+    const isAsRead = isAlike(own['chargeAmount'], read['chargeAmount']);
+    return isAsRead ? read[fee] : this.costOf({ ...own, [price]: read[price] }, fee);
   }
 
   /** Without an amount a fee is a lump sum, which has no price. */

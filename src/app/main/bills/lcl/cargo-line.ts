@@ -13,6 +13,8 @@ import {
 } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
+const hasSameFigures = (one: CargoValues, other: CargoValues): boolean =>
+  FIGURES.every((field) => isAlike(one[field], other[field]));
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
 
 const content = Object.keys(CreateOrUpdateCargoDto.fields).filter((field) => field !== 'row');
@@ -81,22 +83,29 @@ export class CargoLine {
     this.show();
   }
 
+  /** How much more a stored line looks like what was sent. Where no entry tells it, what followed from them does. */
+  likeSent(cargo: CargoValues): number {
+    const { opened, sent = opened } = this;
+    return this.form.likeSent(cargo) || Number(hasSameFigures(cargo, sent)) - Number(hasSameFigures(cargo, opened));
+  }
+
   /** Takes over the line as it is stored by now: what was entered is entered again in that. */
   renew(cargo: CreateOrUpdateCargoDto, likeSent: number): void {
     const { current, form, opened, sent = opened } = this;
     const newer: CargoValues = { ...cargo };
     const entered = form.entered();
-    const lasting = this.lasting(entered, opened, newer);
-    const isAsIn = (seen: CargoValues): boolean => FIGURES.every((field) => isAlike(newer[field], seen[field]));
-    if (![opened, sent].some(isAsIn)) {
+    const known = likeSent > 0 ? sent : opened;
+    const lasting = [...this.lasting(entered, opened, newer), ...this.backIn(known)];
+    if (![opened, sent].some((seen) => hasSameFigures(newer, seen))) {
       const fields = [...without(entered, form.arrived(newer, likeSent)), ...lasting];
-      this.enterIn(newer, fields, current, likeSent > 0 ? sent : opened);
+      this.enterIn(newer, fields, current, known);
     } else {
       // Nobody else has changed the figures. They go on as if nothing had been read, also when a save got no answer.
-      const ownIn = (line: CargoValues): string[] =>
-        Object.keys(line).filter(
-          (field) => [...entered, ...FIGURES].includes(field) || !isAlike(line[field], opened[field]),
-        );
+      // A figure that is missing in a line was empty there, whatever is stored by now.
+      const ownIn = (line: CargoValues): string[] => [
+        ...FIGURES,
+        ...Object.keys(line).filter((field) => entered.includes(field) || !isAlike(line[field], opened[field])),
+      ];
       this.steps = this.steps.map(({ entry, line }) => ({ entry, line: { ...newer, ...ofAll(ownIn(line), line) } }));
     }
     // Nobody is asked about what only follows, unless somebody else has agreed on it.
@@ -114,11 +123,18 @@ export class CargoLine {
     // A fee that has given way to another amount lives on in its unit price. The lump sum before it stays away.
     const priced = pricedFees.filter(([fee, price]) => !entered.includes(fee) && isOther(price));
     const isGone = (fee: string): boolean => !this.current[fee] && isAlike(newer[fee], known[fee]);
-    // A lump sum that was entered is back without the unit price that was typed after it.
+    return [...left, ...priced.flatMap(([fee, price]) => (isGone(fee) ? [fee, price] : [price]))];
+  }
+
+  /** Lump sums that were entered, and are back without the unit price that was typed after them. */
+  private backIn(known: CargoValues): string[] {
+    const { current, steps } = this;
     const isBack = ([fee, price]: string[]): boolean =>
-      !this.current[price] && isOther(fee) && this.steps.some(({ entry }) => fee in entry);
-    const back = pricedFees.filter(isBack).map(([fee]) => fee);
-    return [...left, ...back, ...priced.flatMap(([fee, price]) => (isGone(fee) ? [fee, price] : [price]))];
+      !current[price] &&
+      !!current[fee] &&
+      !isAlike(current[fee], known[fee]) &&
+      steps.some(({ entry }) => fee in entry);
+    return pricedFees.filter(isBack).map(([fee]) => fee);
   }
 
   /** Keeps what the user has changed otherwise than somebody else, or takes what is stored. */
@@ -129,7 +145,8 @@ export class CargoLine {
     const { current, opened } = this;
     const entered = without(this.form.entered(), asked);
     // Unit prices that were taken stand there, and give way to the fees that were.
-    const fields = [...entered, ...without(asked, PRICES), ...this.lasting([...entered, ...asked], opened)];
+    const lasting = [...this.lasting([...entered, ...asked], opened), ...this.backIn(opened)];
+    const fields = [...entered, ...without(asked, PRICES), ...lasting];
     this.enterIn(opened, fields, { ...current, ...ofAll(asked, opened) });
     this.show();
     this.form.decide(true); // nobody is asked about what follows from the answer
@@ -201,8 +218,7 @@ export class CargoLine {
     const enter = (field: string, made?: CargoValues): void => this.enter({ [field]: own[field] }, made);
     for (const field of without(fields, [...FEES, 'feeAmount'])) {
       const [fee] = pricedFees.find(([, price]) => price === field && !own[price]) ?? [];
-      // A deleted unit price leaves what it makes there, unless it has taken its fee along here.
-      enter(field, fee ? { [fee]: !own[fee] && known[field] ? null : this.current[fee] } : undefined);
+      enter(field, fee ? { [fee]: this.feeWithout(field, fee, line, own, known) } : undefined);
     }
     for (const [fee, price] of pricedFees) {
       const stored = this.current[price];
@@ -213,5 +229,14 @@ export class CargoLine {
       else if (own[price] && !own[fee]) this.enter({ [price]: stored });
     }
     if (fields.includes('feeAmount')) enter('feeAmount');
+  }
+
+  /** A deleted unit price leaves in another line what it makes there, unless that is only what the user knew of it. */
+  private feeWithout(price: string, fee: string, line: CargoValues, own: CargoValues, known: CargoValues): unknown {
+    const made = this.current[fee];
+    if (!known[price] || !isAlike(line[price], known[price])) return made;
+    // A price that was sent by mistake leaves what stood before it, like one that has taken its fee along.
+    const wasSent = !isAlike(known[price], this.opened[price]);
+    return !own[fee] || (made && wasSent) ? own[fee] || null : made;
   }
 }

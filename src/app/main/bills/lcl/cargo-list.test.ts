@@ -391,6 +391,14 @@ describe('cargo lines of a bill', () => {
       [],
     ],
     [
+      'a colleague’s lump sum in place of a unit price that the user has deleted',
+      { fee1UnitPrice: 5 },
+      { fee1UnitPrice: null },
+      { fee1: 80 },
+      { fee1UnitPrice: null, fee1: 80 },
+      [],
+    ],
+    [
       'nothing for goods that a colleague has measured for a deleted unit price',
       { fee1UnitPrice: 5 },
       { fee1UnitPrice: null },
@@ -459,7 +467,7 @@ describe('cargo lines of a bill', () => {
   });
 
   const priced = { fee1UnitPrice: 2, feeAmountUnitPrice: 2 };
-  it.each<[string, object, object, object, string[]]>([
+  it.each<[string, object, object, object, string[], object?]>([
     [
       'has deleted the fee that was sent',
       { volume: 10, chargeAmount: 10 },
@@ -468,34 +476,85 @@ describe('cargo lines of a bill', () => {
       ['fee1UnitPrice', 'fee1'],
     ],
     ['has entered a fee', priced, { volume: 10 }, { ...priced, fee1: 20, feeAmount: 20 }, []],
-  ])('asks after a save without an answer only what is open: a colleague %s', (_name, stored, mine, theirs, asked) => {
+    [
+      'has deleted the same unit price',
+      measured,
+      { volume: null, fee1UnitPrice: null },
+      { ...measured, fee1UnitPrice: null },
+      ['volume'],
+    ],
+    ['has priced what was sent', {}, { fee1: 40 }, { ...priced, fee1: 40, feeAmount: 40 }, [], { volume: 20 }],
+  ])('asks after a save without an answer only what is open: a colleague %s', (...row) => {
+    const [, stored, mine, theirs, asked, later] = row;
     const cargo = { id: 1, cargoName: '茶叶', chargeUnit: 3 };
     const [line] = open({ ...cargo, ...stored });
-    line.form.enter(mine);
-    list.takeEntries();
+    type(line, mine);
     list.markSent(true);
+    if (later) type(line, later);
     list.renew([new CreateOrUpdateCargoDto({ ...cargo, ...theirs })]);
     expect(line.form.conflicts()).toEqual(asked);
+    list.decide(false);
+    expect(line.current['fee1'] || 0).toBe((theirs as { fee1?: number }).fee1 ?? 0);
   });
 
-  it.each<[string, object, object[], number, number?]>([
+  it.each<[string, object, object[], number, object?]>([
     ['a new line', {}, [{ fee1UnitPrice: 1.2 }, { volume: 300 }], 0],
-    ['one with a colleague’s fee', {}, [{ fee1UnitPrice: 1.2 }, { volume: 300 }], 0, 80],
+    ['one with a colleague’s fee', {}, [{ fee1UnitPrice: 1.2 }, { volume: 300 }], 0, { fee2: 80 }],
     ['a lump sum', {}, [{ fee1: 420 }, { fee1UnitPrice: 1.2 }, { volume: 300 }], 420],
     ['a stored price', measured, [{ fee1UnitPrice: 12 }], 50],
+    ['a stored price, with a colleague’s fee', measured, [{ fee1UnitPrice: 12 }], 50, { fee2: 80 }],
+    [
+      'a lump sum that a colleague has deleted',
+      { fee1: 420, feeAmount: 420 },
+      [{ fee1UnitPrice: 12 }],
+      0,
+      { fee1: null, feeAmount: null },
+    ],
   ])('knows what stood before a price, also when a save without an answer has stored that: %s', (...row) => {
-    const [, stored, entries, fee, fee2 = 0] = row;
+    const [, stored, entries, fee, theirs = {}] = row;
     const [line] = open({ id: 1, cargoName: '茶叶', chargeUnit: 3, ...stored });
     for (const entry of entries) type(line, entry);
     list.markSent(true);
     const [sent] = list.toRecords();
     type(line, { fee1UnitPrice: null });
-    list.renew([new CreateOrUpdateCargoDto({ ...sent, fee2 })]);
-    expect([line.current['fee1'] || 0, line.current['feeAmount'], line.form.conflicts()]).toEqual([
+    list.renew([new CreateOrUpdateCargoDto({ ...sent, ...theirs })]);
+    const total = fee + ('fee2' in theirs ? 80 : 0);
+    expect([line.current['fee1'] || 0, line.current['feeAmount'] || 0, line.form.conflicts()]).toEqual([
       fee,
-      fee + fee2,
+      total,
       [],
     ]);
+  });
+
+  const weighed = { volume: 300, chargeAmount: 300 };
+  it.each<[string, object | undefined, object[], object[], number]>([
+    ['a price', weighed, [{ fee1UnitPrice: 1.2 }], [{ fee1UnitPrice: null }], 0],
+    ['a volume', weighed, [{ volume: 30 }, { fee1UnitPrice: 1.2 }], [{ volume: 300 }], 360],
+    [
+      'a price beside a lump sum that was typed back',
+      { ...weighed, fee1: 420, feeAmount: 420 },
+      [{ fee1UnitPrice: 1.2 }, { fee1: 420 }],
+      [{ fee1UnitPrice: null }],
+      420,
+    ],
+    ['a fee of a new line', undefined, [{ cargoName: '茶叶' }, { fee1: 420 }], [{ fee1: null }], 0],
+  ])('goes on after a save without an answer as if nothing had been read: %s', (...row) => {
+    const [, stored, sent, later, fee] = row;
+    for (const isReadFirst of [true, false]) {
+      const [line] = open(...(stored ? [{ id: 1, cargoName: '茶叶', chargeUnit: 3, ...stored }] : []));
+      for (const entry of sent) type(line, entry);
+      list.markSent(true);
+      const [record] = list.toRecords();
+      const read = (): unknown => list.renew([new CreateOrUpdateCargoDto({ ...record, id: 1 })]);
+      if (isReadFirst) read();
+      for (const entry of later) type(line, entry);
+      if (!isReadFirst) read();
+      expect([line.current['fee1'] || 0, line.current['feeAmount'] || 0, line.form.conflicts()]).toEqual([
+        fee,
+        fee,
+        [],
+      ]);
+    }
   });
 
   it('leaves out what was taken back after a save without an answer', () => {

@@ -55,7 +55,7 @@ export class CargoList {
     const sentNew = own.filter((line) => !line.isStored && line.wasSent);
     const likeSent = sum([
       ofBill,
-      ...renewed.map((line) => line.form.likeSent(valuesOf(stored.get(line)!))),
+      ...renewed.map((line) => line.likeSent(valuesOf(stored.get(line)!))),
       ...sentNew.map((line) => (stored.has(line) ? 1 : -1)),
       ...this.sentWithout.map((line) => (stored.has(line) ? -1 : 1)),
     ]);
