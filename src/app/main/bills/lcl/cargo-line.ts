@@ -218,7 +218,7 @@ export class CargoLine {
     const enter = (field: string, made?: CargoValues): void => this.enter({ [field]: own[field] }, made);
     for (const field of without(fields, [...FEES, 'feeAmount'])) {
       const [fee] = pricedFees.find(([, price]) => price === field && !own[price]) ?? [];
-      enter(field, fee ? { [fee]: this.feeWithout(field, fee, line, own, known) } : undefined);
+      enter(field, fee ? { [fee]: this.feeLeftIn(line, field, fee, own, known) } : undefined);
     }
     for (const [fee, price] of pricedFees) {
       const stored = this.current[price];
@@ -231,11 +231,13 @@ export class CargoLine {
     if (fields.includes('feeAmount')) enter('feeAmount');
   }
 
-  /** A deleted unit price leaves in another line what it makes there, unless that is only what the user knew of it. */
-  private feeWithout(price: string, fee: string, line: CargoValues, own: CargoValues, known: CargoValues): unknown {
+  /**
+   * What a unit price that is deleted here leaves in another line: the fee that it makes there. What it has left here counts
+   * where that price is only the one that the user knew, and was sent by mistake or has taken its fee along.
+   */
+  private feeLeftIn(line: CargoValues, price: string, fee: string, own: CargoValues, known: CargoValues): unknown {
     const made = this.current[fee];
     if (!known[price] || !isAlike(line[price], known[price])) return made;
-    // A price that was sent by mistake leaves what stood before it, like one that has taken its fee along.
     const wasSent = !isAlike(known[price], this.opened[price]);
     return !own[fee] || (made && wasSent) ? own[fee] || null : made;
   }
