@@ -38,3 +38,5 @@ export function isSame(a: unknown, b: unknown): boolean {
 
 /** Nobody is asked whether a field stays empty or holds a zero. */
 export const isAlike = (a: unknown, b: unknown): boolean => isSame(a, b) || (!a && !b);
+export const areAlikeIn = (fields: readonly string[], a: Values, b: Values): boolean =>
+  fields.every((field) => isAlike(a[field], b[field]));

@@ -1,6 +1,6 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { ChargeUnitEnum } from '@api/waybills/enums';
-import { isAlike, isSame } from '@kiv/form/values';
+import { areAlikeIn, isAlike, isSame } from '@kiv/form/values';
 import { round } from '@kiv/format/round';
 import { amountOf, sum } from '@kiv/format/sum';
 
@@ -67,7 +67,7 @@ export class CargoCharges {
   enter(steps: readonly CargoStep[], entry: CargoValues): CargoValues {
     const [{ line: before }] = steps;
     const line: Record<string, unknown> = { ...before, ...entry };
-    if (Object.keys(entry).every((field) => isAlike(entry[field], before[field]))) return line;
+    if (areAlikeIn(Object.keys(entry), entry, before)) return line;
     const write = (figure: string, value: unknown): void => {
       if (!isSame(value, line[figure])) line[figure] = value;
     };
@@ -81,7 +81,7 @@ export class CargoCharges {
       if (figure in entry) return;
       const last = steps.findIndex((_step, index) => isEntered(figure, steps, index));
       const valid = last < 0 ? steps : steps.slice(0, last + 1);
-      const known = valid.find((step) => parts.every((part) => isAlike(step.line[part], line[part])) && isOwn(step));
+      const known = valid.find((step) => areAlikeIn(parts, step.line, line) && isOwn(step));
       write(figure, known ? known.line[figure] : make());
     };
 
@@ -174,7 +174,7 @@ export class CargoCharges {
     // A stored line without a fee had none.
     if (!amountOf(read[fee]) || !amountOf(read[price])) return read[fee];
     const stored: CargoValues = { ...line, [price]: read[price] };
-    const known = steps.find((step) => [price, 'chargeAmount'].every((part) => isAlike(step.line[part], stored[part])));
+    const known = steps.find((step) => areAlikeIn([price, 'chargeAmount'], step.line, stored));
     if (known) return known.line[fee];
     // The price of a truck says nothing about kilograms: it counts for the last amount of trucks.
     const { line: own } = [{ line }, ...steps].find((step) => isAlike(step.line['chargeUnit'], read['chargeUnit']))!;
@@ -205,7 +205,7 @@ function isEntered(figure: string, steps: readonly CargoStep[], index: number): 
 
 /** Whether a unit that measures nothing had this amount for itself: entered, stored, or for goods that measure the same. */
 function isOwnAmount(step: CargoStep, steps: readonly CargoStep[], line: CargoValues): boolean {
-  const isMeasuredAlike = Object.values(MEASURES).every((measure) => isAlike(step.line[measure], line[measure]));
+  const isMeasuredAlike = areAlikeIn(Object.values(MEASURES), step.line, line);
   return (
     !!amountOf(step.line['chargeAmount']) && ('chargeAmount' in step.entry || step === steps.at(-1) || isMeasuredAlike)
   );

@@ -1,6 +1,6 @@
 import { CreateOrUpdateCargoDto } from '@api/waybills/cargo-edit-records';
 import { KivFormGroup } from '@kiv/form/form-group';
-import { isAlike, isSame, ofAll, without } from '@kiv/form/values';
+import { areAlikeIn, isAlike, isSame, ofAll, without } from '@kiv/form/values';
 import {
   FEES,
   FIGURES,
@@ -13,8 +13,6 @@ import {
 } from './cargo-charges';
 
 const trimmed = (value: unknown): unknown => (typeof value === 'string' ? value.trim() : value);
-const hasSameFigures = (one: CargoValues, other: CargoValues): boolean =>
-  FIGURES.every((field) => isAlike(one[field], other[field]));
 const hasName = (cargo: CargoValues): boolean => !!String(cargo['cargoName'] ?? '').trim();
 
 const content = Object.keys(CreateOrUpdateCargoDto.fields).filter((field) => field !== 'row');
@@ -86,7 +84,8 @@ export class CargoLine {
   /** How much more a stored line looks like what was sent. Where no entry tells it, what followed from them does. */
   likeSent(cargo: CargoValues): number {
     const { opened, sent = opened } = this;
-    return this.form.likeSent(cargo) || Number(hasSameFigures(cargo, sent)) - Number(hasSameFigures(cargo, opened));
+    const isAsIn = (seen: CargoValues): number => Number(areAlikeIn(FIGURES, cargo, seen));
+    return this.form.likeSent(cargo) || isAsIn(sent) - isAsIn(opened);
   }
 
   /** Takes over the line as it is stored by now: what was entered is entered again in that. */
@@ -96,7 +95,7 @@ export class CargoLine {
     const entered = form.entered();
     const known = likeSent > 0 ? sent : opened;
     const lasting = [...this.lasting(entered, opened, newer), ...this.backIn(known)];
-    if (![opened, sent].some((seen) => hasSameFigures(newer, seen))) {
+    if (![opened, sent].some((seen) => areAlikeIn(FIGURES, newer, seen))) {
       const fields = [...without(entered, form.arrived(newer, likeSent)), ...lasting];
       this.enterIn(newer, fields, current, known);
     } else {
@@ -218,7 +217,7 @@ export class CargoLine {
     const enter = (field: string, made?: CargoValues): void => this.enter({ [field]: own[field] }, made);
     for (const field of without(fields, [...FEES, 'feeAmount'])) {
       const [fee] = pricedFees.find(([, price]) => price === field && !own[price]) ?? [];
-      enter(field, fee ? { [fee]: this.feeLeftIn(line, field, fee, own, known) } : undefined);
+      enter(field, fee ? { [fee]: this.feeWithout(field, fee, own, known) } : undefined);
     }
     for (const [fee, price] of pricedFees) {
       const stored = this.current[price];
@@ -232,12 +231,12 @@ export class CargoLine {
   }
 
   /**
-   * What a unit price that is deleted here leaves in another line: the fee that it makes there. What it has left here counts
-   * where that price is only the one that the user knew, and was sent by mistake or has taken its fee along.
+   * What the deleted unit price of `own` leaves in the present line: the fee that it makes here. What it has left there counts
+   * where the price is still the one that the user knew, and was sent by mistake or has taken its fee along.
    */
-  private feeLeftIn(line: CargoValues, price: string, fee: string, own: CargoValues, known: CargoValues): unknown {
+  private feeWithout(price: string, fee: string, own: CargoValues, known: CargoValues): unknown {
     const made = this.current[fee];
-    if (!known[price] || !isAlike(line[price], known[price])) return made;
+    if (!known[price] || !isAlike(this.current[price], known[price])) return made;
     const wasSent = !isAlike(known[price], this.opened[price]);
     return !own[fee] || (made && wasSent) ? own[fee] || null : made;
   }

@@ -497,7 +497,7 @@ describe('cargo lines of a bill', () => {
     expect(line.current['fee1'] || 0).toBe((theirs as { fee1?: number }).fee1 ?? 0);
   });
 
-  it.each<[string, object, object[], number, object?]>([
+  it.each<[string, object, object[], number, Record<string, number | null>?]>([
     ['a new line', {}, [{ fee1UnitPrice: 1.2 }, { volume: 300 }], 0],
     ['one with a colleague’s fee', {}, [{ fee1UnitPrice: 1.2 }, { volume: 300 }], 0, { fee2: 80 }],
     ['a lump sum', {}, [{ fee1: 420 }, { fee1UnitPrice: 1.2 }, { volume: 300 }], 420],
@@ -518,10 +518,9 @@ describe('cargo lines of a bill', () => {
     const [sent] = list.toRecords();
     type(line, { fee1UnitPrice: null });
     list.renew([new CreateOrUpdateCargoDto({ ...sent, ...theirs })]);
-    const total = fee + ('fee2' in theirs ? 80 : 0);
     expect([line.current['fee1'] || 0, line.current['feeAmount'] || 0, line.form.conflicts()]).toEqual([
       fee,
-      total,
+      fee + (theirs.fee2 ?? 0),
       [],
     ]);
   });
